@@ -2,6 +2,7 @@ import { BootText } from "../base/BootText"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { printLogErr } from "../base/log"
 import { MANIFEST } from "../base/Manifest"
+import { update } from "../base/update"
 import type { PrefabAsset } from "../engine/assets/Asset"
 import { assets } from "../engine/assets/assets"
 import { componentClass } from "../engine/Component"
@@ -72,7 +73,7 @@ export async function bootGame(): Promise<void> {
 
 /** Makes the asset loader use the manager's current release. */
 function useRelease({ local: { files, version }, isUpdated }: HotUpdateManager): void {
-  Object.assign(assets, { files, isUpdated })
+  update(assets, { files, isUpdated })
   GlobalDefine.SMALLVERSION = Number(version.slice(version.lastIndexOf(".") + 1))
 }
 

@@ -1,5 +1,6 @@
 import type { FarmRoleBrief, KV } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
+import { update } from "../../src/base/update"
 import { CropState } from "../../src/config/contract/farm"
 import { type Draw, pickBy } from "../chance"
 import { headOf } from "../character"
@@ -61,7 +62,7 @@ export function nextChangeOf({ state, end_time, acc_time }: Crop): number {
 }
 
 export function setCropState(crop: Crop, state: CropState, start_time = 0, end_time = 0): void {
-  Object.assign(crop, { state, start_time, end_time, acc_time: 0 })
+  update(crop, { state, start_time, end_time, acc_time: 0 })
 }
 
 export function briefOf(player: Player): FarmRoleBrief {

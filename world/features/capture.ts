@@ -2,6 +2,7 @@ import type { CaptureRoleInfo, CaptureVideoInfo } from "../../build/generated/me
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CaptiveExt, CombatType, IncomeType, SearchType } from "../../src/config/contract/capture"
@@ -218,7 +219,7 @@ export default feature({
         return
       }
       const goods = goodsOf(income)
-      Object.assign(income, { seconds: 0, coins: 0 })
+      update(income, { seconds: 0, coins: 0 })
       give(player, goods)
       player.send("capture_slave.capture_slave_reward_get_s2c", { type, reward_list: rewardsOf(goods) })
     },

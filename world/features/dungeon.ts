@@ -1,6 +1,7 @@
 import type { Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { printLogWarn } from "../../src/base/log"
+import { update } from "../../src/base/update"
 import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -80,7 +81,7 @@ export default feature({
   onNewDay(player) {
     refill(player)
     for (const [type, trial] of Object.entries(player.data("dungeon").records)) {
-      Object.assign(trial, { next: 1, capFrom: trial.best, resets: 0 })
+      update(trial, { next: 1, capFrom: trial.best, resets: 0 })
       sendTrial(player, Number(type))
     }
   },

@@ -3,6 +3,7 @@ import { growth } from "../../content/curve"
 import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { WHOLE } from "../../src/base/shares"
+import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleAttr } from "../../src/config/contract/character"
 import { EquipChangeType } from "../../src/config/contract/equipment"
@@ -120,7 +121,7 @@ export default feature({
 
   onDue(player) {
     const { box } = player.data("equip")
-    Object.assign(box, { lv: box.lv + 1, exp: 0, etime: 0 })
+    update(box, { lv: box.lv + 1, exp: 0, etime: 0 })
     player.send("equip.equip_box_info_s2c", box)
   },
 
@@ -165,7 +166,7 @@ export default feature({
     box(player, [level]) {
       const { box } = player.data("equip")
       const most = player.world.tables.Treasure_level.getDatas()!.length
-      Object.assign(box, { lv: Math.min(Math.max(Number(level) || 1, 1), most), exp: 0, etime: 0 })
+      update(box, { lv: Math.min(Math.max(Number(level) || 1, 1), most), exp: 0, etime: 0 })
       player.send("equip.equip_box_info_s2c", box)
     },
     /** `piece 11041`: gives a piece. */
@@ -408,7 +409,7 @@ function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): v
   }
   const before = wornBy(player).find(({ location }) => location === row.part)
   if (before) before.location = 0
-  Object.assign(piece, { location: row.part, tab: record.tab })
+  update(piece, { location: row.part, tab: record.tab })
   player.send("equip.equip_change_s2c", {
     type: EquipChangeType.UPDATE,
     change_list: before ? [piece, before] : [piece],

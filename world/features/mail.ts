@@ -1,6 +1,7 @@
 import type { LangInfo, MailInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { MailKind } from "../../src/config/contract/mail"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
@@ -58,7 +59,7 @@ export default feature({
       const { mails } = player.data("mail")
       const claimed = mails.filter(({ id, is_attach }) => is_attach && (!mail_id || id === mail_id))
       const goods_list = rewardsOf(takeFrom(player, claimed))
-      for (const mail of claimed) Object.assign(mail, { is_read: 1, is_attach: 0 })
+      for (const mail of claimed) update(mail, { is_read: 1, is_attach: 0 })
       player.send("mail.mail_claim_s2c", { claim_list: claimed.map(({ id }) => id), goods_list })
     },
 

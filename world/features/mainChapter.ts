@@ -1,5 +1,6 @@
 import { CHAPTERS, levelOfStage, PARTS, REGIONS, STAGES } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
+import { update } from "../../src/base/update"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
@@ -65,7 +66,7 @@ export default feature({
   console: {
     part(player, [part]) {
       if (rowOf(player, Number(part)))
-        Object.assign(player.data("mainChapter"), { part: Number(part), mode: 0, isAtEnd: false })
+        update(player.data("mainChapter"), { part: Number(part), mode: 0, isAtEnd: false })
     },
   },
 
@@ -78,7 +79,7 @@ export default feature({
     "main_chapter.main_chapter_enter_c2s"(player, { part_id }) {
       const record = player.data("mainChapter")
       // The only part that the player can choose is the boss after a repeated part.
-      if (part_id && part_id === bossAfter(player, record.part)) Object.assign(record, { part: part_id, mode: 0 })
+      if (part_id && part_id === bossAfter(player, record.part)) update(record, { part: part_id, mode: 0 })
       player.send("main_chapter.main_chapter_enter_s2c", { code: 0, part_id: record.part, mode: record.mode })
     },
 
@@ -98,11 +99,11 @@ export default feature({
       const isBoss = row.part_type === BOSS
       const loot: GoodsPair[] = []
       if (result) {
-        if (isBoss) Object.assign(record, { part: part_id - 1, mode: 1 })
+        if (isBoss) update(record, { part: part_id - 1, mode: 1 })
       } else if (!record.mode) {
         if (isBoss && !record.isAtEnd) loot.push([ItemIdDefine.Gold, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
         record.isAtEnd = !row.next_part
-        Object.assign(record, { part: next, mode: Number(record.isAtEnd) })
+        update(record, { part: next, mode: Number(record.isAtEnd) })
       }
       give(player, loot)
       player.send("main_chapter.main_chapter_result_s2c", {

@@ -1,5 +1,6 @@
 import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
@@ -250,7 +251,7 @@ export function sendCoupleStatus(player: Player): void {
 export function marry(player: Player, partner: Player): void {
   const now = player.world.seconds()
   for (const one of [player, partner])
-    Object.assign(one.data("marry"), { bond: MarryRelationState.Married, since: now, rewardAt: now + WEEK })
+    update(one.data("marry"), { bond: MarryRelationState.Married, since: now, rewardAt: now + WEEK })
   sendCoupleStatus(player)
   sendFavor(player, partner)
 }
@@ -356,7 +357,7 @@ function separate(player: Player, partner: Player): void {
   deleteRequests(player, partner)
   const single = { bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
   for (const one of [player, partner]) {
-    Object.assign(one.data("marry"), { ...single, parties: [] })
+    update(one.data("marry"), { ...single, parties: [] })
     sendStatus(one)
   }
   sendFavor(player, partner)

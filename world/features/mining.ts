@@ -1,6 +1,7 @@
 import type { MiningChapter } from "../../build/generated/messages"
 import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { DAY } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
 import { editionsOf, openEdition } from "../activities"
 import { type Editions, feature } from "../Feature"
@@ -34,9 +35,9 @@ export default feature({
       const edition = editionsOf(player.world)[ActivityType.Mining]
       if (edition) edition.open -= (Number(day) - 1) * DAY
       const levels = levelsOf(player)
-      if (levels[1]) Object.assign(levels[1], { round: 5, finish: 1 })
+      if (levels[1]) update(levels[1], { round: 5, finish: 1 })
       const pieces = [5, 4, 4, 3, 3, 3, 6].map((level, i) => ({ level, row: Math.floor(i / 5), column: i % 5 }))
-      if (levels[2]) Object.assign(levels[2], { round: 8, gold: 640, shovel_list: pieces })
+      if (levels[2]) update(levels[2], { round: 8, gold: 640, shovel_list: pieces })
     },
   },
 
@@ -59,7 +60,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      Object.assign(level, { gold, gift, shovel_list })
+      update(level, { gold, gift, shovel_list })
       if (finish) {
         level.round = round
         delete player.edition("mining", ActivityType.Mining).luggage?.[id]

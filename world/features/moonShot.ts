@@ -1,4 +1,5 @@
 import type { ShotUnit } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
 import { PebbleGift } from "../../src/config/contract/eventGames"
 import { AutumnGoods } from "../../src/config/contract/eventGoods"
@@ -125,7 +126,7 @@ function unitsOf(player: Player): ShotUnit[] {
 function startNextChapter(player: Player): void {
   const record = recordOf(player)
   record.history.unshift({ id: record.chapter, won: record.won })
-  Object.assign(record, { chapter: record.chapter + 1, life: {}, won: [] })
+  update(record, { chapter: record.chapter + 1, life: {}, won: [] })
   sendInfo(player)
 }
 

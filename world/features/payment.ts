@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { GiftType } from "../../src/config/contract/bundles"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
@@ -189,7 +190,7 @@ export function book(player: Player, order: Order): boolean {
 export function claimFree(player: Player, bundle: number): boolean {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (!row || row.price || !isOnSale(player, row) || stateOf(player, bundle).isClaimed) return false
-  Object.assign(stateOf(player, bundle), { isClaimed: true, bought: 1 })
+  update(stateOf(player, bundle), { isClaimed: true, bought: 1 })
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
   reward(player, contentsOf(player, row, true))
   return true

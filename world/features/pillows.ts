@@ -1,4 +1,5 @@
 import type { Messages } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
 import { PillowScore } from "../../src/config/contract/eventGames"
 import { RungState } from "../../src/config/contract/tracks"
@@ -119,7 +120,7 @@ function healthAt(world: World, level: number): number {
 function bossOf(world: World): Boss {
   const { round = 0, open = 0, show = 0 } = lastEdition(world, ActivityType.SlumberFight) ?? {}
   const boss = world.store.shared<Boss>("pillows", () => ({ round: 0, level: 0, hp: 0, seen: 0 }))
-  if (round && boss.round !== round) Object.assign(boss, { round, level: 1, hp: healthAt(world, 1), seen: open })
+  if (round && boss.round !== round) update(boss, { round, level: 1, hp: healthAt(world, 1), seen: open })
   const pillows = Math.floor((Math.min(world.seconds(), show) - boss.seen) / BOT_INTERVAL)
   const row = rowOf(world)
   if (row && pillows > 0) {

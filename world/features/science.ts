@@ -1,3 +1,4 @@
+import { update } from "../../src/base/update"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { HelpType } from "../../src/config/contract/guild"
 import { pay } from "../economy"
@@ -38,7 +39,7 @@ export default feature({
       levels[+id] = knownLevel(saved, level => isKnown(+id, level))
       if (!levels[+id]) delete levels[+id]
     }
-    if (!isKnown(doing, (levels[doing] ?? 0) + 1)) Object.assign(record, { doing: 0, etime: 0 })
+    if (!isKnown(doing, (levels[doing] ?? 0) + 1)) update(record, { doing: 0, etime: 0 })
   },
 
   botData(member) {
@@ -57,7 +58,7 @@ export default feature({
     const record = player.data("science")
     const science_id = record.doing
     record.levels[science_id] = (record.levels[science_id] ?? 0) + 1
-    Object.assign(record, { doing: 0, etime: 0 })
+    update(record, { doing: 0, etime: 0 })
     sendTree(player)
     player.send("science.science_finish_s2c", { science_id })
   },

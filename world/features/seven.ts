@@ -1,4 +1,5 @@
 import type { KV } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
@@ -52,7 +53,7 @@ export default feature({
     fresh: () => ({ best: 0 }),
     /** Each round begins with the first boss and has its own final reward. */
     onOpen(player) {
-      Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
+      update(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
       sendTrial(player, ChapterType.Seven)
       sendClaimed(player, Week.Trial)
     },

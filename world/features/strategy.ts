@@ -1,4 +1,5 @@
 import type { KV } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../src/config/contract/activities"
@@ -60,7 +61,7 @@ export default feature({
      */
     onOpen(player) {
       pay(player, [[LAUREL, amountOf(player, LAUREL)]])
-      Object.assign(trialOf(player, DUNGEON), { best: 0, next: 1 })
+      update(trialOf(player, DUNGEON), { best: 0, next: 1 })
       sendTrial(player, DUNGEON)
       const { skillLine, petLine } = strategistOf(player)
       const { Strategy_activity_skill, Strategy_activity_pet } = player.world.tables

@@ -1,3 +1,4 @@
+import { update } from "../../src/base/update"
 import { ChapterType } from "../../src/battle/enums"
 import { ActivityType } from "../../src/config/contract/activities"
 import { ADS_TYPE } from "../../src/config/contract/ads"
@@ -87,7 +88,7 @@ export default feature({
       )
       const isWon = duel.winner === player.id
       const { skills = [], reward = [] } = isWon ? (rowOf(player, act_type) ?? {}) : {}
-      if (isWon) Object.assign(hunt, { isBeaten: true, sweets: between(2, 3) })
+      if (isWon) update(hunt, { isBeaten: true, sweets: between(2, 3) })
       else makeEasier(player, act_type)
       hunt.offered = skills.filter(skill => !tricks.includes(skill))
       const { seed, atk_data: atk_battle_role, def_data: def_battle_role } = duel
@@ -117,7 +118,7 @@ export default feature({
       }
       const found: GoodsPair[] = hunt.sweets ? [[sweet, hunt.chapter]] : []
       if (hunt.sweets) hunt.sweets--
-      else Object.assign(hunt, { isBeaten: false, chapter: hunt.chapter + 1 })
+      else update(hunt, { isBeaten: false, chapter: hunt.chapter + 1 })
       give(player, found)
       player.send("act.act_halloween_arena_trick_s2c", {
         can_candy: Number(hunt.isBeaten),

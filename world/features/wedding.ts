@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { MINUTE } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MailKind } from "../../src/config/contract/mail"
 import { MarryRelationState, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
@@ -195,7 +196,7 @@ function marryBots(world: World): void {
   const bots = world.people.guilds.flatMap(({ members }) => members)
   for (const bot of bots)
     if (partnerOf(bot) instanceof Bot)
-      Object.assign(bot.data("marry"), { bond: MarryRelationState.Single, partner: 0, parties: [] })
+      update(bot.data("marry"), { bond: MarryRelationState.Single, partner: 0, parties: [] })
   const couple = shuffled(bots.filter(bot => bot.isOnline && !bot.data("marry").partner)).slice(0, 2)
   const [one, other] = couple
   if (!one || !other) return
@@ -203,7 +204,7 @@ function marryBots(world: World): void {
     [one, other],
     [other, one],
   ] as const)
-    Object.assign(bot.data("marry"), { bond: MarryRelationState.Engaged, partner: partner.id })
+    update(bot.data("marry"), { bond: MarryRelationState.Engaged, partner: partner.id })
   celebrate(world, { slot: 0, at: world.seconds(), type: 2, couple: couple.map(({ id }) => id), guests: {} })
 }
 

@@ -1,4 +1,5 @@
 import type { Messages, Reward } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { GVG_LAST_STEP, GvGRoads } from "../../src/config/contract/guildWar"
 import { MailKind } from "../../src/config/contract/mail"
@@ -63,7 +64,7 @@ export function skipTo(world: World, wanted: number, seconds: number): void {
   const rest = war.times.filter(({ step }) => step === Step.None || step >= war.step)
   for (const time of rest) {
     const length = time.step === Step.None ? Math.max(world.nextMonday() - at, 1) : seconds
-    Object.assign(time, { start_time: at, end_time: at + length })
+    update(time, { start_time: at, end_time: at + length })
     at += length
   }
   if (fights.includes(war.step)) startDuels(war, now)
@@ -84,9 +85,9 @@ function startDuels(war: War, now: number): void {
 
 /** Starts a new week. Weeks during which the world didn't run are skipped. */
 function beginWeek(world: World, war: War, start: number): void {
-  Object.assign(war, { number: war.number + 1, step: Step.SignUp, times: weekFrom(start), matches: [], idle: [] })
-  Object.assign(war, { people: {}, guilds: {} })
-  if (roundOf(war) === 1) Object.assign(war, { seasonPeople: {}, seasonGuilds: {} })
+  update(war, { number: war.number + 1, step: Step.SignUp, times: weekFrom(start), matches: [], idle: [] })
+  update(war, { people: {}, guilds: {} })
+  if (roundOf(war) === 1) update(war, { seasonPeople: {}, seasonGuilds: {} })
   recruitBots(world)
 }
 
@@ -120,7 +121,7 @@ function resetRoads(world: World, match: Match): void {
   chooseRoads(world, match, true)
   const roads = emptyRoads()
   for (const road of GvGRoads) roads[road] = newRoad(match.roads[road].lines)
-  Object.assign(match, { roads, kills: {}, winner: undefined })
+  update(match, { roads, kills: {}, winner: undefined })
 }
 
 /** Whether a guild of the match has players. */

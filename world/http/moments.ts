@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto"
 import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
+import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Relation } from "../../src/config/contract/friends"
 import { headOf } from "../character"
@@ -199,7 +200,7 @@ const handlers: Record<string, Handler> = {
   area(moments, player, { label, area1 }) {
     const card = ownCard(moments, player.id)
     const isChosen = Number(label) === 1
-    if (isChosen || !card.isChosen) Object.assign(card, { area1: Number(area1), isChosen })
+    if (isChosen || !card.isChosen) update(card, { area1: Number(area1), isChosen })
     return { area1: card.area1, area2: 0 }
   },
 

@@ -1,4 +1,5 @@
 import type { WarServer } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
 import { openEdition } from "../activities"
 import { flagFor } from "../guilds/botGuilds"
@@ -34,7 +35,7 @@ function holyOf(world: World): Record<number, number> {
     round,
     held: {},
   }))
-  if (round && kept.round !== round) Object.assign(kept, { round, held: {} })
+  if (round && kept.round !== round) update(kept, { round, held: {} })
   return kept.held
 }
 

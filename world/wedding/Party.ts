@@ -248,8 +248,10 @@ export class Party {
     for (const guest of this.#guests.keys()) this.sendStage(guest)
     if (stage === WeddingStage.Main) {
       for (const guest of this.#guests.keys()) this.#lineUp(guest)
-      for (const [i, partner] of this.#sides.entries())
-        Object.assign(this.#guests.get(partner) ?? {}, { pos: ALTAR[i] })
+      for (const [i, partner] of this.#sides.entries()) {
+        const guest = this.#guests.get(partner)
+        if (guest) guest.pos = ALTAR[i]!
+      }
     }
     this.world.after(seconds, () => this.stage === stage && this.#enterStage(stage + 1))
     if (stage === WeddingStage.Question) this.#askQuestion(1)

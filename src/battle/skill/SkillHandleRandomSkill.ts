@@ -1,3 +1,4 @@
+import { update } from "../../base/update"
 import { Skill } from "./Skill"
 import { SkillHandleBase } from "./SkillHandleBase"
 
@@ -24,7 +25,7 @@ export class SkillHandleRandomSkill extends SkillHandleBase {
     if (battleMain.printLogFlag) battleMain.printLogDebug(`随机技能: index: ${index}`)
     const { config, level, skillDam, damage } = skills[index]!
     const copy = new Skill()
-    Object.assign(copy, { config, level, skillDam, damage, triggerEffect: false })
+    update(copy, { config, level, skillDam, damage, triggerEffect: false })
     copy.checkState()
     cast.skillToSkill = copy
   }

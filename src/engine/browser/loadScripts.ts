@@ -1,5 +1,6 @@
 import { printLogErr } from "../../base/log"
 import { sha256 } from "../../base/sha256"
+import { update } from "../../base/update"
 import { platform, type ScriptAddress } from "../platform"
 
 /** Pause after a download that the network has interrupted, in milliseconds. */
@@ -21,7 +22,7 @@ export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<bo
 
 function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<boolean> {
   const element = document.createElement(tag)
-  if (element instanceof HTMLLinkElement) Object.assign(element, { rel: "preload", as: "script", href: url })
+  if (element instanceof HTMLLinkElement) update(element, { rel: "preload", as: "script", href: url })
   else element.src = url
   element.crossOrigin = "anonymous"
   element.integrity = integrityOf(sha256)

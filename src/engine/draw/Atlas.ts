@@ -6,6 +6,7 @@ import {
   TextureSource,
   type WebGLRenderer,
 } from "pixi.js"
+import { update } from "../../base/update"
 import { Shelves } from "./Shelves"
 
 /** A rectangle of a page, in pixels. */
@@ -144,7 +145,7 @@ export class Atlas {
     const goesOn = strip.page === page && strip.y === y && strip.x + strip.width === x
     if (!goesOn || strip.width + outerWidth > stripWidth) {
       this.#uploadStrip(strip)
-      Object.assign(strip, { page, x, y })
+      update(strip, { page, x, y })
     }
     const { canvas } = strip
     canvas.save()

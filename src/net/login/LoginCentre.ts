@@ -2,6 +2,7 @@ import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
+import { update } from "../../base/update"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { GameState } from "../../core/MainGame"
 import { LogUtil } from "../../core/util/LogUtil"
@@ -155,7 +156,7 @@ export abstract class LoginCentre {
     this.#readServerListFile(
       () => this.#chooseServerList(),
       ({ ip, cp = this.data.bgp1, cp2 = this.data.bgp2 }, gateway) => {
-        Object.assign(this.data, { centerServer: ip, bgp1: cp, bgp2: cp2, gateWayInfo: gateway ?? null })
+        update(this.data, { centerServer: ip, bgp1: cp, bgp2: cp2, gateWayInfo: gateway ?? null })
         proceed()
       },
     )
@@ -166,7 +167,7 @@ export abstract class LoginCentre {
     this.#readServerListFile(
       () => otherServerListOf(GlobalDefine.SERVER_LIST_TYPE, this.#loginasrea),
       ({ ip, cp = this.data.bgp2_1, cp2 = this.data.bgp2_2 }) => {
-        Object.assign(this.data, { centerServer2: ip, bgp2_1: cp, bgp2_2: cp2 })
+        update(this.data, { centerServer2: ip, bgp2_1: cp, bgp2_2: cp2 })
         done(true)
       },
     )

@@ -4,6 +4,7 @@ import "../../core/globals"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogException } from "../../base/log"
+import { update } from "../../base/update"
 import { GameState } from "../../core/MainGame"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { assets } from "../../engine/assets/assets"
@@ -171,7 +172,7 @@ const bridge = {
       const found = code === HttpCode.Ok ? readRecord<ReturnType<typeof emptyOrigin>>(text) : null
       if (!found) return
       const { city_name = "", country_name = "", region_name = "", isp_domain = "", owner_domain = "" } = found
-      Object.assign(bridge.maineInfo, { city_name, country_name, region_name, isp_domain, owner_domain })
+      update(bridge.maineInfo, { city_name, country_name, region_name, isp_domain, owner_domain })
     })
   },
 
@@ -218,7 +219,7 @@ const handlers: Readonly<Record<string, (text: string) => void>> = {
     if (info) {
       const { zephgid = "", zephpid = data.plat, zephpidunion = "", DeviceType = "", DeviceName = "", DeviceId } = info
       const device = { device_name: `${DeviceType}:${DeviceName}`, device_id: String(DeviceId ?? data.device_id) }
-      Object.assign(data, { zephgid, plat: zephpid, zephpidunion, ...device })
+      update(data, { zephgid, plat: zephpid, zephpidunion, ...device })
     }
     const login = bridge.login_usr
     bridge.login_usr = ""
@@ -301,7 +302,7 @@ function onPublisherLogin(login: string): void {
   }
   publisherUid = String(uid)
   const sdkExt = typeof ext === "string" ? ext : JSON.stringify(ext)
-  Object.assign(IS(LoginDataCache), { hasLoginsdk: true, uid: publisherUid, uname: name, sdkExt })
+  update(IS(LoginDataCache), { hasLoginsdk: true, uid: publisherUid, uname: name, sdkExt })
   loginControl.checkSdkLoginCenterServer()
   bridge.callFunByName("loadVideoAD", videoAd())
   bridge.GetBatteryRate()

@@ -1,3 +1,4 @@
+import { update } from "../../base/update"
 import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
@@ -126,7 +127,7 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   if (live) {
     const free = [{ type: "LayoutItem", free: true } as const]
     const corner = close ? placeAtEdges([<CloseButton right={-8} top={-16} components={free} />], size) : []
-    Object.assign(nodes[0]!, { name: container, children: [...(nodes[0]!.children ?? []), ...corner] })
+    update(nodes[0]!, { name: container, children: [...(nodes[0]!.children ?? []), ...corner] })
   }
   const dim = mask ? place(build(mask === "shade" ? <Shade /> : <Dim still={mask === "still"} />, screen), 0, 0) : []
   const inside = container && !live ? [wrap({ ...size, nodes }, container)] : nodes

@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { printLogErr } from "../../base/log"
+import { update } from "../../base/update"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Node } from "../../engine/Node"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
@@ -134,7 +135,7 @@ export class UIUnitModelObj extends ViewAsset {
       face === skin.face &&
       wing === skin.wing
     if (isSame) return
-    Object.assign(skin, { color, weapon: weaponId, ornaments, face, wing, fate })
+    update(skin, { color, weapon: weaponId, ornaments, face, wing, fate })
     this.#isSkinPending = true
   }
 
@@ -146,7 +147,7 @@ export class UIUnitModelObj extends ViewAsset {
   override cacheReset(): void {
     super.cacheReset()
     this.#isSkinPending = false
-    Object.assign(this.skin, { color: 0, weapon: 0, ornaments: 0, face: 0, wing: 0, fate: 0 })
+    update(this.skin, { color: 0, weapon: 0, ornaments: 0, face: 0, wing: 0, fate: 0 })
     this.#mount = 0
     this.#freeMount()
     this.#aura?.free()

@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -31,7 +32,7 @@ export const samples = {
 export function prepare(player: Player): void {
   const { world } = player
   startNow(world, ActivityType.Autumn, 11)
-  Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 8, 1045: 2, 1047: 1 })
+  update(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 8, 1045: 2, 1047: 1 })
   const start = world.seconds()
   const cards = world.people.near(player, 5).map((bot, i) => ({
     id: i + 2,

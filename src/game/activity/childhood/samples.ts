@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -21,5 +22,5 @@ export const samples = {
 
 export function prepare(player: Player): void {
   startNow(player.world, ActivityType.Childhood, 11)
-  Object.assign(player.saved.goods, { 1055: 24, 1056: 640, 1057: 8 })
+  update(player.saved.goods, { 1055: 24, 1056: 640, 1057: 8 })
 }

@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -12,9 +13,9 @@ export const samples = {
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.FrogEgg)) startNow(world, ActivityType.Frog, 11)
-  Object.assign(player.saved.goods, { 1148: 24 })
+  update(player.saved.goods, { 1148: 24 })
   world.answer(player, "act.act_break_gold_egg_info_c2s", { act_type: 117 })
-  Object.assign(player.data("eggs")[117]!, {
+  update(player.data("eggs")[117]!, {
     floor: 5,
     total: 18,
     choice: 1149,

@@ -1,5 +1,6 @@
 import type { Activity, ActivityTask, Messages } from "../../../../build/generated/messages"
 import { printLogErr } from "../../../base/log"
+import { update } from "../../../base/update"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { ActivityState } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
@@ -50,7 +51,7 @@ export class ActivityRecords {
       info = this.#create(entry)
       if (!info) return undefined
     }
-    Object.assign(info, { state, start_time, end_time })
+    update(info, { state, start_time, end_time })
     for (const { state, ...period } of entry.state_time) info.state_time.set(state as ActivityState, period)
     for (const task of entry.task_list) tasksOf(info, task).set(keyOf(task), taskOf(task))
     return info
@@ -62,7 +63,7 @@ export class ActivityRecords {
     for (const task of task_list) {
       const { count, state } = task
       const known = tasksOf(info, task).get(keyOf(task))
-      if (known) Object.assign(known, { count, state })
+      if (known) update(known, { count, state })
       else tasksOf(info, task).set(keyOf(task), taskOf(task))
     }
     return info

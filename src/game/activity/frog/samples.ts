@@ -1,6 +1,7 @@
 import { openEdition, skipToDay, startNow } from "../../../../world/activities"
 import { addPassExperience } from "../../../../world/features/pass"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 /** A row of `Wartoken`. */
@@ -54,10 +55,10 @@ export const samples = {
 /** The fifth day of the festival, with four rounds won at the pond. */
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.Frog)) startNow(player.world, ActivityType.Frog, 11)
-  Object.assign(player.saved.goods, { 1145: 24, 1146: 8, 1149: 640, 1150: 12, 999: 1200 })
+  update(player.saved.goods, { 1145: 24, 1146: 8, 1149: 640, 1150: 12, 999: 1200 })
   skipToDay(player.world, ActivityType.Frog, 5)
   addPassExperience(player, POND_PASS, 300)
-  Object.assign(player.edition("pond", ActivityType.FrogGame), {
+  update(player.edition("pond", ActivityType.FrogGame), {
     best: { 1: 41, 2: 51, 3: 38, 4: 60 },
     held: [1, 2, 3, 4],
     hammer: 2,

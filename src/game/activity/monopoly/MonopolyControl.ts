@@ -1,3 +1,4 @@
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 import { DOUBLE_CARD } from "../../../config/contract/eventGoods"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
@@ -20,7 +21,7 @@ export class MonopolyControl {
     })
     netManager.addEventListener("act.act_monopoly_dice_s2c", roll => {
       const { circle, pos, dice_time, event } = roll
-      Object.assign(cache.monopolyInfo, { circle, pos, dice_time, event })
+      update(cache.monopolyInfo, { circle, pos, dice_time, event })
       normalEvent.emit(MonopolyEventDefine.MONO_GRID_DICE_BACK, roll)
     })
     netManager.addEventListener("act.act_monopoly_dice_time_s2c", ({ dice_time }) => {

@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -28,7 +29,7 @@ export const samples = {
 
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.RobCase)) startNow(player.world, ActivityType.RobCase, 11)
-  Object.assign(player.saved.goods, { 2: 900, 1153: 12, 1154: 640, 1155: 24 })
+  update(player.saved.goods, { 2: 900, 1153: 12, 1154: 640, 1155: 24 })
   // The player is waiting in a purchase group.
   player.world.answer(player, "act.act_halloween_group_buy_start_c2s", { act_type: 123, type: 1, group_buy_id: 12302 })
 }

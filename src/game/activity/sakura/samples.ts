@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -33,5 +34,5 @@ export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.Sakura)) startNow(player.world, ActivityType.Sakura, 11)
   player.world.command(player, "lamps 4")
   player.edition("finds", 5003).found = [500301]
-  Object.assign(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
+  update(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
 }

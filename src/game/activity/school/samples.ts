@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -13,5 +14,5 @@ export const samples = {
 
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.School)) startNow(player.world, ActivityType.School, 11)
-  Object.assign(player.saved.goods, { 1034: 24, 1035: 640 })
+  update(player.saved.goods, { 1034: 24, 1035: 640 })
 }

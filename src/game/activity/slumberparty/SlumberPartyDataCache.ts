@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { update } from "../../../base/update"
 import { RungState } from "../../../config/contract/tracks"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
@@ -19,7 +20,7 @@ export class SlumberPartyDataCache {
 
   updateFightInfo(message: Messages["act.act_pillow_info_s2c"]): void {
     const { lev, lev_succ, boss_id, hp, hp_max, times, score_list_self, score_list_serv } = message
-    Object.assign(this.#fight, { lev, lev_succ, boss_id, hp, hp_max, times })
+    update(this.#fight, { lev, lev_succ, boss_id, hp, hp_max, times })
     for (const [scores, received] of [
       [this.#fight.score_list_self, score_list_self],
       [this.#fight.score_list_serv, score_list_serv],

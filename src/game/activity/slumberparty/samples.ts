@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -11,8 +12,8 @@ export const samples = {
 
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.OpenGaCha)) startNow(player.world, ActivityType.OpenGaCha, 11)
-  Object.assign(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
-  Object.assign(player.edition("pillows", 18), {
+  update(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
+  update(player.edition("pillows", 18), {
     times: 23,
     paid: { 1: [5], 2: [] },
   })

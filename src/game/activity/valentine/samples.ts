@@ -1,5 +1,6 @@
 import { editionsOf, openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 const couple = {
@@ -37,7 +38,7 @@ export function prepare(player: Player): void {
     for (const type of [Qixi, QiXiTask, QiXiFlowerRank, QiXiSendFlowerRank])
       editionsOf(player.world)[type]!.open -= 4 * 86_400
   }
-  Object.assign(player.saved.goods, { 1118: 24, 1119: 3 })
+  update(player.saved.goods, { 1118: 24, 1119: 3 })
   // Gives each tab of the invitations and of the flower history different rows.
   player.world.command(player, "guild Origami")
   player.world.command(player, "partner")

@@ -1,5 +1,6 @@
 import type { TeamMember } from "../../../../build/generated/messages"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 import { prepare as company } from "../../hero/pet/samples"
 
@@ -23,8 +24,8 @@ export const samples = {
 export function prepare(player: Player): void {
   dress(player)
   company(player)
-  Object.assign(player.data("pet").levels, { 2302: 4, 2401: 6, 2403: 1, 2502: 8, 2503: 2, 2601: 5, 2602: 3, 2701: 1 })
-  Object.assign(player.saved.goods, { 1009: 2, 1010: 2 })
+  update(player.data("pet").levels, { 2302: 4, 2401: 6, 2403: 1, 2502: 8, 2503: 2, 2601: 5, 2602: 3, 2701: 1 })
+  update(player.saved.goods, { 1009: 2, 1010: 2 })
   const { world } = player
   player.data("friend").friends = world.people.near(player, 9).map(({ id }) => id)
   // A team without players is deleted. The hero counts as present until the client has logged in.

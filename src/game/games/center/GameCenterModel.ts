@@ -1,4 +1,5 @@
 import type { RewardIdStatus } from "../../../../build/generated/messages"
+import { update } from "../../../base/update"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { GameCenterDefine, type SmallGame } from "./GameCenterDefine"
 
@@ -42,7 +43,7 @@ export class GameCenterModel {
     const stored = this.getRewardInfo(id)
     if (!stored) return
     if (stored.status !== TAKEN && status === TAKEN && reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
-    Object.assign(stored, { status, reward_list })
+    update(stored, { status, reward_list })
     normalEvent.emit(GameCenterDefine.GameCenterInfoUpdate)
   }
 }

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import type { ArtifactView } from "./ArtifactView"
 import type { ArtifactGemUpgradeView } from "./gems/ArtifactGemUpgradeView"
@@ -52,8 +53,8 @@ export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000
   saved.level = 60
-  Object.assign(saved.goods, { 1: 125_000, 1017: 160, 28101: 3, 28102: 1, 1141: 14, 1143: 100, 1144: 12 })
-  Object.assign(player.data("artifact"), { use: 101, exp: 600, skins: { 101: 3, 103: 7 }, skill: 101 })
+  update(saved.goods, { 1: 125_000, 1017: 160, 28101: 3, 28102: 1, 1141: 14, 1143: 100, 1144: 12 })
+  update(player.data("artifact"), { use: 101, exp: 600, skins: { 101: 3, 103: 7 }, skill: 101 })
   world.answer(player, "artifact_gem.artifact_gem_info_c2s", {})
   const gems = Object.values(player.data("gem").gems)
   for (const { id, pos } of gems.filter(({ pos }) => pos !== 3))

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 /** The rare one is last: there is a pause before it. */
 const prizes = [11001, 11002, 11012, 11044, 11003, 11001, 11012, 11003, 11002, 11047]
@@ -11,6 +12,6 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  Object.assign(player.saved.goods, { 2: 3480, 3: 1_000_000, 1012: 24, 1013: 4 })
+  update(player.saved.goods, { 2: 3480, 3: 1_000_000, 1012: 24, 1013: 4 })
   player.data("draw").counts = { 1: 150, 2: 20 }
 }

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import type { RoleEventDefine } from "../role/RoleDefine"
 
@@ -42,8 +43,8 @@ export const samples = {
 export function prepare(player: Player): void {
   const { saved, world } = player
   const equip = player.data("equip")
-  Object.assign(saved.goods, { 1: 250_000, 3: 1_000_000, 1001: 500, 1002: 12 })
-  Object.assign(equip.box, { lv: 14, exp: 2 })
+  update(saved.goods, { 1: 250_000, 3: 1_000_000, 1001: 500, 1002: 12 })
+  update(equip.box, { lv: 14, exp: 2 })
   // Has seen the tutorial about automatic opening.
   player.data("clientData").records[3] = { auto_open_guide: "1" }
   const open = () => world.answer(player, "equip.equip_box_open_c2s", {})

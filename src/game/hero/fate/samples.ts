@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ChapterType } from "../../../battle/enums"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import type { FateBreakView } from "./FateBreakView"
@@ -64,14 +65,14 @@ export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000
   saved.level = 60
-  Object.assign(saved.goods, { 2: 30_000, 1020: 800, 1021: 100, 1026: 2 })
+  update(saved.goods, { 2: 30_000, 1020: 800, 1021: 100, 1026: 2 })
   for (let i = 0; i < 10; i++) world.answer(player, "fate.fate_pray_c2s", { type: 10 })
   const { cards } = player.data("fate")
   const hand = Object.values(cards).sort((a, b) => b.cfg_id - a.cfg_id)
   for (const [i, card] of hand.slice(0, 4).entries())
     world.answer(player, "fate.fate_inlay_c2s", { type: 0, pos_id: i + 1, id: card.id })
   for (let i = 0; i < 3; i++) world.answer(player, "fate.fate_level_up_c2s", { id: hand[0]!.id })
-  Object.assign(saved.goods, { 1020: 800, 1021: 24 })
+  update(saved.goods, { 1020: 800, 1021: 24 })
   const climb = (member: Player, best: number) => {
     member.data("dungeon").records[ChapterType.Fate] = { best, next: best + 1, resets: 0, capFrom: 0 }
   }

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples = {
   RoleView: [],
@@ -26,5 +27,5 @@ export const samples = {
 export function prepare(player: Player): void {
   player.saved.goods[3] = 1_000_000
   player.saved.goods[1022] = 1
-  Object.assign(player.data("role"), { job: 1002, style: 1002, jobTimes: 1 })
+  update(player.data("role"), { job: 1002, style: 1002, jobTimes: 1 })
 }

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples = {
   HorseView: [81],
@@ -16,8 +17,8 @@ export function prepare(player: Player): void {
   const { saved } = player
   saved.goods[3] = 30_000_000
   saved.level = 60
-  Object.assign(saved.goods, { 1: 125_000, 1008: 160, 1025: 40, 27101: 3, 27102: 1 })
-  Object.assign(player.data("mount"), {
+  update(saved.goods, { 1: 125_000, 1008: 160, 1025: 40, 27101: 3, 27102: 1 })
+  update(player.data("mount"), {
     use: 3,
     exp: 1130,
     skins: { 101: 3, 103: 7 },

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples = {
   PetMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(2),
@@ -17,8 +18,8 @@ export const samples = {
 export function prepare(player: Player): void {
   player.saved.goods[3] = 2_000_000
   player.saved.level = 55
-  Object.assign(player.saved.goods, { 22101: 14, 22301: 8, 22402: 3, 22501: 2 })
-  Object.assign(player.data("pet"), {
+  update(player.saved.goods, { 22101: 14, 22301: 8, 22402: 3, 22501: 2 })
+  update(player.data("pet"), {
     levels: { 2101: 30, 2102: 4, 2201: 6, 2202: 2, 2301: 5, 2402: 3, 2501: 2 },
     sets: { tab: 1, names: { 2: "Rain" }, layouts: { 1: { 1: 2301, 2: 2501, 3: 2201 }, 2: { 1: 2102 } } },
   })

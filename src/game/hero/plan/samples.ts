@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as forge } from "../artifact/samples"
 import { prepare as dress } from "../equip/samples"
 import { prepare as ride } from "../mount/samples"
@@ -40,7 +41,7 @@ export function prepare(player: Player): void {
   equip.tab = 1
   const { sets } = player.data("skill")
   sets.names = { 1: "Road", 2: "Bosses", 3: "Arena" }
-  Object.assign(sets.layouts, { 2: { 2: 1003, 3: 1019, 4: 1002 }, 3: { 2: 1012, 3: 1045, 4: 1004, 5: 1006 } })
+  update(sets.layouts, { 2: { 2: 1003, 3: 1019, 4: 1002 }, 3: { 2: 1012, 3: 1045, 4: 1004, 5: 1006 } })
   const statue = player.data("statue")
   statue.exp = 9000
   for (const tab of [2, 3])

@@ -1,5 +1,6 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { update } from "../../../base/update"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
 import { GainBuffType } from "../../../config/contract/gainBuffs"
@@ -114,7 +115,7 @@ export class StatueView extends BaseView {
   #onInfo(info: StatueInfo): void {
     this.#info = info
     const { exp, level, tab, show_tab } = info
-    Object.assign(this.cfg, { exp, level })
+    update(this.cfg, { exp, level })
     this.need("imgTitle/txtTitle", Label).text = `${GetLanguage(Texts.LevelWord)} ${level}`
     const begin = configStatue_level.getDataByKey(level)?.expend ?? 0
     const next = configStatue_level.getDataByKey(level + 1)?.expend

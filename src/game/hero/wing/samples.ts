@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples = {
   WingView: [],
@@ -21,8 +22,8 @@ export function prepare(player: Player): void {
   const { saved } = player
   saved.goods[3] = 30_000_000
   saved.level = 90
-  Object.assign(saved.goods, { 1: 125_000, 1084: 160, 1085: 24, 10701: 3, 10703: 1 })
-  Object.assign(player.data("wing"), {
+  update(saved.goods, { 1: 125_000, 1084: 160, 1085: 24, 10701: 3, 10703: 1 })
+  update(player.data("wing"), {
     use: 70001,
     feathers: { 1001: 1250, 1002: 850, 1003: 980 },
     skins: { 70101: 3, 70102: 7 },

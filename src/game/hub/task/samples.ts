@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples: Record<string, unknown[]> = { TaskAchievementView: [1] }
 
@@ -7,5 +8,5 @@ export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 1_000_000
   saved.day = world.day()
-  Object.assign(player.data("task"), { daily: [1, 4], boxes: [1], seconds: 1200 })
+  update(player.data("task"), { daily: [1, 4], boxes: [1], seconds: 1200 })
 }

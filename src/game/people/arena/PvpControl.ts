@@ -6,6 +6,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
 import "./tournament/tournamentRed"
+import { update } from "../../../base/update"
 
 declare global {
   interface Singletons {
@@ -229,7 +230,7 @@ export class PvpControl implements Control {
     // The list was reset after this page was requested.
     if (page > cur_page + 1) return
     this.#data.updateRankList(rank_list)
-    Object.assign(this.#data, { cur_page: Math.max(page, cur_page), max_page, total_num })
+    update(this.#data, { cur_page: Math.max(page, cur_page), max_page, total_num })
     normalEvent.emit(PvpEventDefine.CROSS_PVP_RANK_UPDATE)
   }
 }

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
@@ -36,7 +37,7 @@ export function prepare(player: Player): void {
     const { vid, win_id: wid } = player.data("arena").history[0]!
     world.answer(player, "arena.arena_result_c2s", { vid, wid })
   }
-  Object.assign(player.saved.goods, { 12: 640, 1037: 9 })
+  update(player.saved.goods, { 12: 640, 1037: 9 })
   for (const phase of ["1", "2"]) {
     world.feature("tournament").console!.tournament!(player, [phase])
     for (let i = 0; i < 3; i++) {

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
@@ -14,7 +15,7 @@ export function prepare(player: Player): void {
   // A mask would hide the face.
   for (const piece of player.data("equip").pieces) if (piece.location === 3) piece.location = 0
   player.saved.goods[3] = 3_000_000
-  Object.assign(player.data("looks"), { owned: { 8: 1, 9: 1, 10: 1, 2: 1 }, worn: { 1: 8, 2: 10 } })
-  Object.assign(player.data("role"), { job: 1002, style: 1002, jobTimes: 1 })
+  update(player.data("looks"), { owned: { 8: 1, 9: 1, 10: 1, 2: 1 }, worn: { 1: 8, 2: 10 } })
+  update(player.data("role"), { job: 1002, style: 1002, jobTimes: 1 })
   for (const line of ["title 1", "title 2 200000", "frame 2", "bubble 2 5000"]) player.world.command(player, line)
 }

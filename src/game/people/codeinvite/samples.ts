@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = { CodeInviteView: [] }
@@ -7,5 +8,5 @@ export const samples = { CodeInviteView: [] }
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 200_000
-  Object.assign(player.data("inviteCode"), { invited: 8, claimed: [1, 2, 3, 4] })
+  update(player.data("inviteCode"), { invited: 8, claimed: [1, 2, 3, 4] })
 }

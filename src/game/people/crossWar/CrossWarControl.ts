@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { update } from "../../../base/update"
 import type { Point } from "../../../base/V2"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { OpenFunction } from "../../../config/contract/functions"
@@ -190,7 +191,7 @@ export class CrossWarControl implements Control {
 
   #onSceneInfo(info: Messages["cross_war.cross_war_scene_info_s2c"]): void {
     const { serv_id, scene_base, pos, end_time, score, is_first, transfer_time, speed_time } = info
-    Object.assign(this.#war, { serv_id, scene_base, pos, end_time, score, is_first })
+    update(this.#war, { serv_id, scene_base, pos, end_time, score, is_first })
     this.#scene.transferCdTime = transfer_time
     this.#scene.speedCdTime = speed_time
     normalEvent.emit(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE)

@@ -28,7 +28,7 @@ export class CrossWarDataCache {
   /** The chosen map, a row of `Scene`. 0: none. */
   scene_base = 0
   /** The player's last position on the map. */
-  pos: Readonly<Pos> | undefined
+  pos: Readonly<Pos> | null = null
   /** When the invasion ends, in server seconds. */
   end_time = 0
   score = 0

@@ -1,6 +1,7 @@
 import { headOf } from "../../../../world/character"
 import { publish } from "../../../../world/features/chat"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { MEDAL, SHARD } from "../../../config/contract/realmWar"
@@ -9,7 +10,7 @@ import { prepare as dress } from "../../hero/equip/samples"
 export const samples = {
   CrossWarMapOverView: () => {
     uiMgr.close("CrossWarPreview")
-    Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, score: 186, end_time: Date.now() / 1000 + 1200 })
+    update(ISN("CrossWarDataCache"), { serv_id: 2, score: 186, end_time: Date.now() / 1000 + 1200 })
     return []
   },
   CrosswarMapSceneView: () => {
@@ -26,7 +27,7 @@ export const samples = {
   CrossWarBattleReportView: [{ point: 186, kill_role: 11, kill_monster: 14 }],
   CrossWarDeadView: () => {
     const now = Date.now() / 1000
-    Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, end_time: now + 1200 })
+    update(ISN("CrossWarDataCache"), { serv_id: 2, end_time: now + 1200 })
     return [now + 14, 1]
   },
 }
@@ -38,8 +39,8 @@ export function prepare(player: Player): void {
   player.world.command(player, "event 33 5")
   player.world.command(player, "war 2 1")
   player.world.command(player, "lead Origami")
-  Object.assign(player.saved.goods, { [MEDAL]: 240, [SHARD]: 36 })
-  Object.assign(player.edition("crossWar", ActivityType.CrossWar), { score: 32, kills: 2, monsters: 3 })
+  update(player.saved.goods, { [MEDAL]: 240, [SHARD]: 36 })
+  update(player.edition("crossWar", ActivityType.CrossWar), { score: 32, kills: 2, monsters: 3 })
   publish(player, Channel.Guild, { type: ChatContentType.Conetnt, content: "Meet me at the pond in the Green Reach!" })
   const record = player.data("crossWar")
   record.pos = { x: 0, y: -500 }

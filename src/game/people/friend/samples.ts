@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
@@ -24,7 +25,7 @@ export function prepare(player: Player): void {
   const friends = known.slice(0, 14).sort((a, b) => b.power - a.power)
   for (const [i, { saved }] of friends.entries())
     player.world.command(player, `favor ${saved.name} ${Math.max(0, 120 - 15 * i)}`)
-  Object.assign(player.data("friend"), {
+  update(player.data("friend"), {
     friends: friends.map(({ id }) => id),
     gifts: friends.slice(0, 3).map(({ id }) => id),
     given: friends.slice(5, 7).map(({ id }) => id),

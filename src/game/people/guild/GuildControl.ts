@@ -1,5 +1,6 @@
 import type { GuildFlagPart, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { update } from "../../../base/update"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
@@ -229,7 +230,7 @@ export class GuildControl implements Control {
 
   update_29_17({ donate_sum, donate_week, donate_count }: Messages["guild.guild_donate_s2c"]): void {
     tip(Texts.DonationThanks)
-    Object.assign(this.#data.memberInfo, { donate_sum, donate_week, donate_count })
+    update(this.#data.memberInfo, { donate_sum, donate_week, donate_count })
     normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
     if (donate_count >= ConfigGlobal.guild_donate_cost.length) uiMgr.close("GuildDonateView")
     else normalEvent.emit(GuildEventDefine.GUIDE_UPATE_DONATEBTN)

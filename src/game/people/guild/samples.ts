@@ -6,6 +6,7 @@ import { addLogEntry, guildOf, membersOf } from "../../../../world/guilds/guilds
 import { apply } from "../../../../world/guilds/joining"
 import type { Player } from "../../../../world/Player"
 import { Bot } from "../../../../world/people/Bot"
+import { update } from "../../../base/update"
 
 const showGrounds = () => void uiMgr.getView("MainView")!.setIndex(6)
 
@@ -40,10 +41,10 @@ export const samples = {
 export function prepare(player: Player): void {
   const { world } = player
   player.saved.goods[3] = 200_000
-  Object.assign(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })
+  update(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })
   for (const line of ["lead Origami", "help 7"]) world.command(player, line)
   const guild = guildOf(player)!
-  Object.assign(guild, { experience: 1460, country: 3 })
+  update(guild, { experience: 1460, country: 3 })
   for (const stranger of world.people.strangers.slice(30)) {
     stranger.saved.server_id = player.saved.server_id
     apply(stranger, guild)
@@ -53,13 +54,13 @@ export function prepare(player: Player): void {
     member.forcedOnline = true
     // Prevents the reset of weekly data.
     member.saved.day = world.day()
-    Object.assign(member.data("guild"), { givenThisWeek: 100 * ((5 * i) % 8), given: 100 * (12 + ((7 * i) % 9)) })
+    update(member.data("guild"), { givenThisWeek: 100 * ((5 * i) % 8), given: 100 * (12 + ((7 * i) % 9)) })
     const deed = [LogLine.HuntWon, LogLine.Grown, LogLine.HuntWon, LogLine.HuntLost][i % 4]!
     addLogEntry(world, guild, i % 2 ? LogLine.Joined : LogLine.Given, [member.saved.name])
     addLogEntry(world, guild, deed, [deed === LogLine.Grown ? 2 : i + 1])
     for (const line of guild.log.slice(-2)) line.log_time -= (others.length - i) * 5 * HOUR
   }
   player.saved.day = world.day()
-  Object.assign(player.data("guild"), { givenThisWeek: 500, given: 3400 })
+  update(player.data("guild"), { givenThisWeek: 500, given: 3400 })
   publish(others[0]!, Channel.Guild, { type: ChatContentType.Conetnt, content: "Who is coming to the hunt tonight?" })
 }

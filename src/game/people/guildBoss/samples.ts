@@ -1,6 +1,7 @@
 import { guildOf, membersOf } from "../../../../world/guilds/guilds"
 import type { Player } from "../../../../world/Player"
 import { Bot, Habit } from "../../../../world/people/Bot"
+import { update } from "../../../base/update"
 import { prepare as lead } from "../guild/samples"
 
 export const samples = {
@@ -37,6 +38,6 @@ export function prepare(player: Player): void {
   player.data("den").best = 74_000
   player.data("hunt").isSignedUp = true
   for (const member of membersOf(player.world, guildOf(player)!))
-    if (member instanceof Bot) Object.assign(member, { habits: new Set(Object.values(Habit)) })
+    if (member instanceof Bot) update(member, { habits: new Set(Object.values(Habit)) })
   for (const line of ["den 6", "hunted", "hunt 1200"]) player.world.command(player, line)
 }

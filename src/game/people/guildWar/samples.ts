@@ -4,6 +4,7 @@ import { publish } from "../../../../world/features/chat"
 import { guildOf, guildsIn, membersOf } from "../../../../world/guilds/guilds"
 import { warIn } from "../../../../world/guildWar/War"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { foundGuilds } from "../guild/join/samples"
 
 const rewards = [
@@ -44,7 +45,7 @@ export const samples = {
       start_time: start_time + day * i,
       end_time: start_time + day * (4 * i + 1) - hour,
     }))
-    Object.assign(ISN("GvGDataCache"), { step: 1, factStep: 1, timeList })
+    update(ISN("GvGDataCache"), { step: 1, factStep: 1, timeList })
     return []
   },
   GvGResultView: [

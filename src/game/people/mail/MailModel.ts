@@ -1,4 +1,5 @@
 import type { MailInfo, Messages } from "../../../../build/generated/messages"
+import { update } from "../../../base/update"
 import { countRed } from "../../../ui/red/countRed"
 
 declare global {
@@ -52,7 +53,7 @@ export class MailModel {
   AttachMail({ claim_list, goods_list }: Messages["mail.mail_claim_s2c"]): void {
     for (const mail of this.mail_list ?? []) {
       if (!claim_list.includes(mail.id)) continue
-      Object.assign(mail, { is_read: 1, is_attach: 0 })
+      update(mail, { is_read: 1, is_attach: 0 })
       this.new_mail_list.delete(mail.id)
     }
     if (goods_list.length) uiMgr.openView("GoodsGetView", goods_list)

@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
+import { update } from "../../../base/update"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { BreakUpReply } from "../../../config/contract/marriage"
@@ -285,7 +286,7 @@ export class MarryControl implements Control {
   on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {
     const party = this.#party
     party.boxMap.clear()
-    for (const box of info.box_list) party.boxMap.set(box.n, Object.assign(box, { round: info.round }))
+    for (const box of info.box_list) party.boxMap.set(box.n, update(box, { round: info.round }))
     party.boxInfo = info
     normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
   }

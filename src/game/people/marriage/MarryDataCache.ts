@@ -1,4 +1,5 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import { update } from "../../../base/update"
 import { Gender } from "../../../config/contract/gender"
 import { PartyAction } from "../../../config/contract/marriage"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
@@ -77,13 +78,13 @@ export class MarryDataCache {
   }
 
   UpdateMarryStageInfo({ stage, stage_time }: Messages["marry.marry_party_stage_s2c"]): void {
-    if (this.#stage) Object.assign(this.#stage, { stage, stage_time: stage_time || this.#stage.stage_time })
+    if (this.#stage) update(this.#stage, { stage, stage_time: stage_time || this.#stage.stage_time })
     normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
   }
 
   UpdateFireValue({ fire_val = 0, fire_max = 0 }: Messages["marry.marry_party_fire_val_s2c"]): void {
     if (!this.#stage) return
-    Object.assign(this.#stage, { fire_val, fire_max })
+    update(this.#stage, { fire_val, fire_max })
     normalEvent.emit(MarryEventDefine.MARRY_FIRE_UPDATE)
   }
 
@@ -115,7 +116,7 @@ export class MarryDataCache {
   }
 
   UpdateQuestion({ answer_id, answer }: Messages["marry.marry_party_main_answer_s2c"]): void {
-    if (this.#question) Object.assign(this.#question, { answer_id, answer })
+    if (this.#question) update(this.#question, { answer_id, answer })
     normalEvent.emit(MarryEventDefine.MARRY_MAIN_QUESTION)
     normalEvent.emit(MarryEventDefine.MARRY_MAIN_QUESTION_ANSWER)
   }

@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs"
 import type { Player } from "../../../../world/Player"
 import { book, bookingOf, Invitation } from "../../../../world/wedding/bookings"
 import { bridesOf, partyIn } from "../../../../world/wedding/Party"
+import { update } from "../../../base/update"
 import type { Channel } from "../../../config/contract/chat"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
@@ -30,7 +31,7 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: () => {
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    update(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     const talk = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
       const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
@@ -49,7 +50,7 @@ export const samples = {
       hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    update(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
@@ -65,7 +66,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return ask()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
+    update(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
     uiMgr.openView("MarryMapSceneView")
   },
   MarryWeddingNoticeView: () => {
@@ -86,7 +87,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return announce()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    update(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
   },
 }
@@ -95,10 +96,10 @@ export const samples = {
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 2_000_000
-  Object.assign(player.saved.goods, { 2: 1200, 1106: 8, 1114: 45 })
+  update(player.saved.goods, { 2: 1200, 1106: 8, 1114: 45 })
   player.data("ring").exp = 130
   player.saved.day = player.world.day()
-  Object.assign(player.data("favor"), { flowers: 12, weddings: 1 })
+  update(player.data("favor"), { flowers: 12, weddings: 1 })
   const near = player.world.people.near(player, 12)
   player.data("friend").friends = near.map(({ id }) => id)
   for (const [i, { saved }] of near.entries())

@@ -1,3 +1,4 @@
+import { update } from "../../../base/update"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import {
   BLOCKED,
@@ -211,7 +212,7 @@ export class CircleOfFriendsDataCache {
     posts.merge(page, rows)
     for (const { id, discuss_num, like_num, photo, state, is_like, discusses } of rows)
       for (const held of this.#postsOf(id))
-        Object.assign(held, { discuss_num, like_num, photo, state, is_like, discusses: [...discusses] })
+        update(held, { discuss_num, like_num, photo, state, is_like, discusses: [...discusses] })
   }
 }
 

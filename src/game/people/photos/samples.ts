@@ -1,11 +1,12 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples = { PlayerCustomeHeadView: [] }
 
 /** One picture in use, and one that can be used. */
 export function prepare(player: Player): void {
   player.data("role").headUrl = "photos/maple.jpg"
-  Object.assign(player.data("photos"), {
+  update(player.data("photos"), {
     lastId: 2,
     photos: [
       { id: 1, pos: 1, url: "photos/maple.jpg", state: 1 },

@@ -1,5 +1,6 @@
 import { DAY } from "../../../../src/base/seconds"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 
 export const samples = {
   PlayerInfoView: [],
@@ -13,14 +14,14 @@ export const samples = {
 
 /** Gives the hero a complete profile, and the account heroes in other realms. */
 export function prepare(player: Player): void {
-  Object.assign(player.saved.goods, { 2: 25_000, 3: 200_000 })
-  Object.assign(player.data("role"), { gender: 2, mbti: 3, flag: 3, renames: 1 })
+  update(player.saved.goods, { 2: 25_000, 3: 200_000 })
+  update(player.data("role"), { gender: 2, mbti: 3, flag: 3, renames: 1 })
   player.world.command(player, "title 1")
   player.data("cosmetics").Title.worn = 1
   const { world, saved } = player
   saved.last_login_time = world.seconds()
   for (const [i, realm] of ["game2", "game3", "game4"].entries())
-    Object.assign(world.addHero(saved.uid, realm).saved, {
+    update(world.addHero(saved.uid, realm).saved, {
       level: 52 - 19 * i,
       last_login_time: saved.last_login_time - (3 * i + 1) * DAY,
     })

@@ -1,6 +1,7 @@
 import type { FarmLand, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
+import { update } from "../../../base/update"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { HelpUpdate, TheftState } from "../../../config/contract/farm"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -41,7 +42,7 @@ export class PlantControl {
     netManager.addEventListener("home.home_farm_battle_result_s2c", this.#onFightResult, this)
     netManager.addEventListener("home.home_farm_play_video_s2c", this.#onReplay, this)
     netManager.addEventListener("home.home_farm_search_list_s2c", ({ search_list, enemy_list, cd }) => {
-      Object.assign(this.#data, {
+      update(this.#data, {
         stealSearchList: search_list,
         stealEnemyList: enemy_list,
         stealSearchRefreshTime: cd,
@@ -49,7 +50,7 @@ export class PlantControl {
       normalEvent.emit(PlantEventDefine.FARM_STEAL_SEARCH_LIST)
     })
     netManager.addEventListener("home.home_farm_search_refresh_s2c", ({ search_list, cd }) => {
-      Object.assign(this.#data, { stealSearchList: search_list, stealSearchRefreshTime: cd })
+      update(this.#data, { stealSearchList: search_list, stealSearchRefreshTime: cd })
       normalEvent.emit(PlantEventDefine.FARM_STEAL_REFRESH_LIST)
     })
     netManager.addEventListener("home.home_farm_update_self_stolen_s2c", this.#onTheft, this)
@@ -119,7 +120,7 @@ export class PlantControl {
     showError(code)
     const isLevelUp = level > this.#data.farmLevel
     // Refusals may leave out the level.
-    if (level) Object.assign(this.#data, { farmLevel: level, farmExp: exp })
+    if (level) update(this.#data, { farmLevel: level, farmExp: exp })
     if (!new_land) return
     this.#store(new_land)
     normalEvent.emit(PlantEventDefine.FARM_LAND_HARVEST_FINISH, new_land.id, reward_list, isLevelUp)

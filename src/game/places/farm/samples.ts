@@ -4,6 +4,7 @@ import { Action, addLogEntry } from "../../../../world/farm/log"
 import { askForHelp } from "../../../../world/farm/neighbours"
 import { beginTheft } from "../../../../world/farm/thefts"
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 /** Most of these views open on top of the farm screen. */
@@ -61,7 +62,7 @@ export const samples = {
 export function prepare(player: Player): void {
   dress(player)
   const { saved, world } = player
-  Object.assign(saved.goods, { 2: 3480, 9: 1260, 10: 107, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
+  update(saved.goods, { 2: 3480, 9: 1260, 10: 107, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
   player.data("refills").next = { 101: 1, 112: 1, 113: 1 }
   const farm = player.data("farm")
   farm.exp = 220

@@ -1,4 +1,5 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
+import { update } from "../../../base/update"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import type { ParkingListName } from "../../../config/contract/parking"
 import { type Control, controlMgr } from "../../../core/controlMgr"
@@ -124,7 +125,7 @@ export class ParkingControl implements Control {
   }
 
   #onSearch({ null_space, collect_space }: Messages["car_park.car_park_search_s2c"]): void {
-    Object.assign(this.#data, { null_space, collect_space })
+    update(this.#data, { null_space, collect_space })
     normalEvent.emit(ParkingEventDefine.PARKING_SPACE_UPDATE)
   }
 

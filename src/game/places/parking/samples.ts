@@ -2,6 +2,7 @@ import type { Player } from "../../../../world/Player"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../../../../world/parking/log"
 import { rob } from "../../../../world/parking/robbing"
 import { LIMIT, stablesIn, staysOf } from "../../../../world/parking/stays"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
@@ -83,10 +84,10 @@ export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000
   saved.level = 60
-  Object.assign(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
-  Object.assign(player.data("mount"), { use: 5, exp: 40_000, skins: { 101: 3, 103: 2 } })
-  Object.assign(player.data("parking"), { shown: 5, cars: { 7: 71_000, 5: 17_000, 2: 3000 } })
-  Object.assign(player.data("parking").skins, { 10002: 3, 30003: 1 })
+  update(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
+  update(player.data("mount"), { use: 5, exp: 40_000, skins: { 101: 3, 103: 2 } })
+  update(player.data("parking"), { shown: 5, cars: { 7: 71_000, 5: 17_000, 2: 3000 } })
+  update(player.data("parking").skins, { 10002: 3, 30003: 1 })
   const people = world.people.near(player, 12)
   player.data("friend").friends = people.slice(0, 8).map(({ id }) => id)
   player.data("parking").favourites = people.slice(9).map(({ id }) => id)

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { update } from "../../../base/update"
 import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BattlePassDefine, emptyPass, milestonesOf, type PassInfo, passRow } from "./BattlePassDefine"
@@ -65,7 +66,7 @@ export class BattlePassDataCache {
   }
 
   updateAddReward({ id, exp, extra_times }: Message<"add_reward">): void {
-    Object.assign(this.#passOf(id), { exp, extra_times })
+    update(this.#passOf(id), { exp, extra_times })
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_TAKE_REWARD)
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
   }
@@ -76,7 +77,7 @@ export class BattlePassDataCache {
   }
 
   updateSpecialReward({ id, special_reward_list }: Message<"claim_special_reward">): void {
-    Object.assign(this.#passOf(id), { special_reward_list })
+    update(this.#passOf(id), { special_reward_list })
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
   }
 

@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { DAY } from "../../../base/seconds"
+import { update } from "../../../base/update"
 import type { Cell } from "../../../config/columns"
 import { BundleReward, GiftType } from "../../../config/contract/bundles"
 import { OpenFunction } from "../../../config/contract/functions"
@@ -72,7 +73,8 @@ export class PayDataCache {
     const known = this.payGiftInfo.get(id)
     const now = TimeUtil.serverTime
     const isBack = !!known?.end_time && known.end_time <= now && end_time > now
-    const info = Object.assign(known ?? { id, type, payCfg }, { bought_times, end_time, rewardState })
+    const progress = { bought_times, end_time, rewardState }
+    const info = known ? update(known, progress) : { id, type, payCfg, ...progress }
     this.payGiftInfo.set(id, info)
     const chain = chainOf(info.type, payCfg)
     if (chain) {

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
 
 /** A small QR code. */
@@ -17,6 +18,6 @@ export const samples = {
 
 export function prepare(player: Player): void {
   dress(player)
-  Object.assign(player.saved.goods, { 2: 3480, 3: 1_000_000, 999: 2500 })
+  update(player.saved.goods, { 2: 3480, 3: 1_000_000, 999: 2500 })
   player.data("payment").bundles = { 101: { bought: 1 }, 10202: { bought: 1 }, 10301: { bought: 1, isClaimed: true } }
 }

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { update } from "../../../../base/update"
 import { ChapterType } from "../../../../battle/enums"
 import { ActivityType } from "../../../../config/contract/activities"
 import type { Opening } from "../../../../ui/view/enterViews"
@@ -51,7 +52,7 @@ export class EventDens {
     })
     // The choice is made, so no tricks are offered any more.
     netManager.addEventListener("act.act_halloween_arena_choose_buff_s2c", ({ buff_list }) =>
-      Object.assign(this.#current.pvpInfo, { buff_list, choose_buff: [] }),
+      update(this.#current.pvpInfo, { buff_list, choose_buff: [] }),
     )
   }
 

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
+import { update } from "../../../../base/update"
 import type { Point } from "../../../../base/V2"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
@@ -282,7 +283,7 @@ export class ShotField {
   #burst(): void {
     const flying = this.#flying!
     audioMgr.playSound("zhongqiu_shecheng")
-    Object.assign(flying, { isBurst: true, seconds: 0 })
+    update(flying, { isBurst: true, seconds: 0 })
     flying.ball.velocity = { x: 0, y: 0 }
     this.#shot.show("")
     for (const thing of this.#things) {

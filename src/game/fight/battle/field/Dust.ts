@@ -1,3 +1,4 @@
+import { update } from "../../../../base/update"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Node } from "../../../../engine/Node"
 import { Swarm } from "./Swarm"
@@ -34,7 +35,7 @@ export class Dust {
       const puff = this.#puffs.wake()
       if (!puff) return
       const side = i % 2 ? 1 : -1
-      Object.assign(puff, { x: x + side * 18, y: y + (i % 3) * 5, time: 0 })
+      update(puff, { x: x + side * 18, y: y + (i % 3) * 5, time: 0 })
       puff.speed = side * (90 + 45 * Math.floor(i / 2) + Math.random() * 30)
       puff.size = 0.7 + Math.random() * 0.6
     }

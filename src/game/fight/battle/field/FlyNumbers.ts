@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { update } from "../../../../base/update"
 import { HealthType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -151,7 +152,7 @@ export class FlyNumbers {
     const { size: fontSize, color, outline: outlineColor, gradient = null } = look
     const outlineWidth = fontSize > 30 ? 4.5 : 3.2
     const label = node.add(Label)
-    Object.assign(label, { fontSize, color, outlineColor, outlineWidth, gradient, bold: true })
+    update(label, { fontSize, color, outlineColor, outlineWidth, gradient, bold: true })
     this.parent.addChild(node)
     return { node, label, look, time: 0, x: 0, y: 0, drift: 0, lift: 0 }
   }

@@ -1,3 +1,4 @@
+import { update } from "../../../../base/update"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { cameraMgr } from "../../../../core/cameraMgr"
 import { Label } from "../../../../engine/components/Label"
@@ -49,7 +50,7 @@ export class Speech {
       paper.add(Sprite).picture = "kit/bubble/white"
       const text = new Node("text")
       const label = text.add(Label)
-      Object.assign(label, { fontSize: 20, bold: true })
+      update(label, { fontSize: 20, bold: true })
       paper.addChild(text)
       node.addChild(paper)
       parent.addChild(node)

@@ -1,3 +1,4 @@
+import { update } from "../../../../base/update"
 import type { ChapterTeam20 } from "../../../../battle/chapter/ChapterTeam20"
 import { BattleFlag, RunState } from "../../../../battle/enums"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -15,7 +16,7 @@ export class Team20Flow extends FightFlow {
     battle.timeScale = 1
     battle.battleFlag |= BattleFlag.OPEN_GRAPHIC
     const { bossIndex = 0, bossCurHp = 0 } = this.#state ?? {}
-    Object.assign(this.#chapter, { bossIndex, bossCurHp })
+    update(this.#chapter, { bossIndex, bossCurHp })
   }
 
   override onStart(): void {

@@ -1,3 +1,4 @@
+import { update } from "../../../../base/update"
 import type { Point } from "../../../../base/V2"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
@@ -153,7 +154,7 @@ export class ComposeGameMapScene extends GameScene {
       role.destroy()
     }
     const level: RoleLevel = info.role_level + 1
-    Object.assign(info, { role_level: level, figure: figureOf(JobFigureLevel[level], HAIR), pos })
+    update(info, { role_level: level, figure: figureOf(JobFigureLevel[level], HAIR), pos })
     this.#setOwner(this.#addRole(info))
     this.view.addUIEffect(MERGE_EFFECT, this.#parents.unit, 1, pos, 1.6)
     if (isWon) this.window.win()

@@ -1,3 +1,4 @@
+import { update } from "../../../../base/update"
 import { defaultPoint, TowerGameEventDefine, Upgrade } from "./TowerGameDefine"
 
 /** The tower's upgrades, and the state of the game. */
@@ -39,7 +40,7 @@ export class TowerGameDataCache {
   /** Resets the upgrades for a new game. */
   begin(): void {
     const first = (kind: Upgrade) => rowOf(kind, 1)?.num ?? 0
-    Object.assign(this.role, {
+    update(this.role, {
       powerLev: 1,
       speedLev: 1,
       attackPower: first(Upgrade.Power),
@@ -62,8 +63,8 @@ export class TowerGameDataCache {
     const next = rowOf(kind, level + 1)
     if (next && role.skillPoint >= price) {
       role.skillPoint -= price
-      if (kind === Upgrade.Power) Object.assign(role, { powerLev: level + 1, attackPower: next.num })
-      else Object.assign(role, { speedLev: level + 1, attackSpeed: next.num })
+      if (kind === Upgrade.Power) update(role, { powerLev: level + 1, attackPower: next.num })
+      else update(role, { speedLev: level + 1, attackSpeed: next.num })
     }
     this.#emitUpdate()
   }

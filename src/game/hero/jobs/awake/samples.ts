@@ -1,4 +1,5 @@
 import type { Player } from "../../../../../world/Player"
+import { update } from "../../../../base/update"
 
 export const samples = {
   // A page of the hero's view.
@@ -9,7 +10,7 @@ export const samples = {
 
 /** A hero after five transfers, with three awakened imprints. */
 export function prepare(player: Player): void {
-  Object.assign(player.saved.goods, { 3: 17_700_000, 1023: 2, 1024: 70 })
-  Object.assign(player.data("role"), { job: 1411, style: 1411, jobTimes: 5 })
+  update(player.saved.goods, { 3: 17_700_000, 1023: 2, 1024: 70 })
+  update(player.data("role"), { job: 1411, style: 1411, jobTimes: 5 })
   player.data("jobs").imprints = { 10001: 4, 10002: 3, 10003: 1 }
 }

@@ -1,6 +1,7 @@
 import { flagFor } from "../../../../../world/guilds/botGuilds"
 import { guildOf } from "../../../../../world/guilds/guilds"
 import type { Player } from "../../../../../world/Player"
+import { update } from "../../../../base/update"
 
 const showGuilds = () => void uiMgr.getView("MainView")!.setIndex(6)
 
@@ -28,6 +29,6 @@ export function foundGuilds(player: Player): void {
     if (guildOf(member)) continue
     world.command(member, `guild ${names[i % names.length]}`)
     const guild = guildOf(member)!
-    Object.assign(guild, { flag: flagFor(guild.name), level: 1 + ((2 * i) % 5), lowestLevel: 10 * (i % 3) })
+    update(guild, { flag: flagFor(guild.name), level: 1 + ((2 * i) % 5), lowestLevel: 10 * (i % 3) })
   }
 }
