@@ -145,7 +145,7 @@ it("shows the bonus of a set once two of its gems are worn", async () => {
   tap(client, `${gems}/body/sets/view/content/0`)
   await play.run(0.2)
   const total = () => textOf(client, `${gems}/top/totals/view/content/txtTotals`)!
-  const [set] = client.realm.configArtifact_gemsets.getDatas()!
+  const [set] = client.realm.configArtifact_gemsets.rows
   for (let i = 0; !total().includes(set!.bonus2_desc); i++) {
     const worn = cache.getAllGemAttr().length
     expect(total().includes(set!.name)).toBe(false)

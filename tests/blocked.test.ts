@@ -48,7 +48,7 @@ const ways: Readonly<Record<string, () => unknown>> = {
   "a call against a thief"() {
     const { Farm_seed } = play.world.tables
     const robber = play.world.people.bots[0]!.id
-    const grown = createCrop(ben, Farm_seed.getDatas()![0]!.id, play.world.seconds())
+    const grown = createCrop(ben, Farm_seed.rows[0]!.id, play.world.seconds())
     ben.data("farm").lands[1] = { ...grown, state: CropState.STEALING, robber }
     const request = { target_id: anna.id, land_id: 1, crop_id: grown.id, robber_id: robber }
     play.world.answer(ben, "home.home_farm_robber_share_c2s", request)

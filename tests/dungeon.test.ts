@@ -116,9 +116,7 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
   expect(isShown(client, `${panel}/btnReset`)).toBe(false)
 
   // The card adds 50 % to the daily reward of the stages.
-  const stages = play.world.tables.Dark_trial_chapter.getDatas()!.filter(
-    row => row.part_type === WINGS && row.level <= 5,
-  )
+  const stages = play.world.tables.Dark_trial_chapter.rows.filter(row => row.part_type === WINGS && row.level <= 5)
   const [[gtid = 0] = []] = stages[0]!.daily_reward
   const daily = stages.flatMap(({ daily_reward }) => daily_reward).filter(([id]) => id === gtid)
   const before = player.saved.goods[gtid] ?? 0

@@ -54,7 +54,7 @@ it("mails one prize to the winner of every ranked event, in each edition", async
       .data("mail")
       .mails.splice(0)
       .filter(({ cfg_id, content }) => cfg_id === MailKind.EventRank && content?.arg_list[0]?.v === 1)
-  const ranked = [...new Set(world.tables.Activity_rank_reward.getDatas()!.map(({ type }) => type))]
+  const ranked = [...new Set(world.tables.Activity_rank_reward.rows.map(({ type }) => type))]
   for (const edition of [1, 2])
     for (const type of ranked) {
       startNow(world, type, 2)
@@ -96,7 +96,7 @@ it("mails what players earned in an event, but didn't claim", async () => {
   /** Claims all tasks of the first week except the last reward of the last day. */
   const finishWeek = () => {
     const { Activity_task, Activity_task_group } = world.tables
-    const [paid, groups] = [Activity_task, Activity_task_group].map(table => table.getDatas()!.map(({ id }) => id))
+    const [paid, groups] = [Activity_task, Activity_task_group].map(table => table.rows.map(({ id }) => id))
     for (const [i, type] of planOf(FIRST_DAY).types.entries()) {
       const paidGroups = i < 6 ? [...groups!] : []
       hero.data("activity")[type] = { round: editionsOf(world)[type]!.round, before: {}, paid: paid!, paidGroups }

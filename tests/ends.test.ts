@@ -19,7 +19,7 @@ it("gives the reward for the last boss of the road only once, and repeats the pa
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
-  const last = world.tables.Chapter.getDatas()!.at(-1)!.id
+  const last = world.tables.Chapter.rows.at(-1)!.id
   hero.data("mainChapter").part = last
   const win = () => {
     const before = amountOf(hero, DIAMONDS)

@@ -147,10 +147,7 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
   uiMgr.closeAllView(["BattleHubView"])
   uiMgr.openView("BattleSimulateView")
   await play.run(0.3)
-  const chapter = chapterDataCache
-    .getConfig(type)!
-    .getDatas()!
-    .find(row => !wings.includes(type) || row.part_type === type)!
+  const chapter = chapterDataCache.getConfig(type)!.rows.find(row => !wings.includes(type) || row.part_type === type)!
   const hero = snapshotOf(player)
   // Fights between equal heroes last long enough for the tests.
   const roles = Array.from({ length: teamFights.includes(type) ? 3 : 2 }, (_, i) => ({
@@ -158,7 +155,7 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
     id: hero.id + i,
     ext: [{ k: 1, v: i + 1 }],
   }))
-  const beast = player.world.tables.Unit.getDatas()!.find(row => row.type === Monster)
+  const beast = player.world.tables.Unit.rows.find(row => row.type === Monster)
   const monster = type === CrossWarMonster ? { id: beast!.id } : undefined
   const fight = { chapter_type: type, chapter_id: chapter.id, seed: 11, roles, monster }
   part<EditBox>(client, `${simulator}/ebFight`, "maxLength")!.text = JSON.stringify(fight)
@@ -206,7 +203,7 @@ describe("the change from one fight to the next", () => {
     const recorded = listen("BATTLE_MASK_CLOSE", "BATTLE_STATE", "FIGHT_STARTED")
     chapterDataCache.release()
     chapterDataCache.reserve(asked)
-    const first = chapterDataCache.getConfig(came || asked)!.getDatas()![0]!
+    const first = chapterDataCache.getConfig(came || asked)!.rows[0]!
     if (came) chapterDataCache.fill(chapterDataCache.createBattleData(came, first.id, 0))
     battleMain.enterChapter(boss)
     await play.run(after)

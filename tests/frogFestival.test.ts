@@ -126,7 +126,7 @@ it("pays tasks of the hammer game once, rewards hidden finds, and ranks players 
   await play.run(2)
   expect(player.data("activity")[113]!.paid).toHaveLength(1)
 
-  for (const [i, { system_view }] of (play.world.tables.Moonfestival_search.getDatas() ?? [])
+  for (const [i, { system_view }] of play.world.tables.Moonfestival_search.rows
     .filter(({ type }) => type === 112)
     .entries()) {
     play.time.advance(i ? 2 * 86_400_000 : 0)

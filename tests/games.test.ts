@@ -344,7 +344,7 @@ async function steer(client: TestClient, from: () => Readonly<Point>, to: Readon
 }
 
 function tapGame(client: TestClient, id: number): void {
-  const rows = [...(client.realm.configGamecentre.getDatas() ?? [])].sort((a, b) => a.order - b.order)
+  const rows = [...client.realm.configGamecentre.rows].sort((a, b) => a.order - b.order)
   tap(client, `${view("GameCenterView")}/scroll/view/content/${rows.findIndex(row => row.id === id)}`)
 }
 

@@ -118,7 +118,7 @@ it("gets relics, equips them, raises their levels, and switches the loadout", as
   await play.run(0.3)
   await press(`${rows}/0/head`)
   const scroll = part<ScrollView>(client, `${book}/scroll`, "inertia")!
-  const last = play.world.tables.Relic_pos.getDatas()!.length - 1
+  const last = play.world.tables.Relic_pos.rows.length - 1
   await play.until("the last place", () => {
     scroll.scrollToBottom()
     return isShown(client, `${rows}/${last}/head`)

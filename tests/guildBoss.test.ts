@@ -114,7 +114,7 @@ it("signs up for the hunt, enters the camp, fights, and receives rewards by rank
 it("pays players for taking part if the boss falls within seconds", async () => {
   const { world } = play
   // The boss has one life left, which ends with the first hit.
-  recordsIn(world).levels[guildOf(player)!.id] = world.tables.League_gve_chapter.getDatas()!.at(-1)!.id
+  recordsIn(world).levels[guildOf(player)!.id] = world.tables.League_gve_chapter.rows.at(-1)!.id
   vi.spyOn(player, "power", "get").mockReturnValue(1e9)
   player.data("hunt").isSignedUp = true
   world.command(player, "hunt 5 60")

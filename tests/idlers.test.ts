@@ -105,9 +105,7 @@ const types = [...chapterServerMap.keys(), ...shownOnly.keys()]
 
 it.each(types.map(type => [ChapterType[type], type] as const))("%s", (_, type) => {
   const { tables } = play.world
-  const rows = (chaptersOf(tables, type)?.getDatas() ?? []).filter(
-    row => !wings.includes(type) || row.part_type === type,
-  )
+  const rows = (chaptersOf(tables, type)?.rows ?? []).filter(row => !wings.includes(type) || row.part_type === type)
   const idlers = SHARES.flatMap(share => {
     const fight = new Fight(tables, 7)
     fight.begin(type, type === Main ? PART : rows[Math.floor(rows.length * share)]!.id)

@@ -82,7 +82,7 @@ it("sells store rows at rising prices, and no more than their limit", async () =
 })
 
 it("pays the gold of the diamond shop at once, more for players who are further on the road", async () => {
-  const { id, type } = client.realm.configMall.getDatas()!.find(({ goods }) => goods[0] === Goods.RoadGold)!
+  const { id, type } = client.realm.configMall.rows.find(({ goods }) => goods[0] === Goods.RoadGold)!
   await say(`add ${diamonds} 500`)
   const buy = async () => {
     const before = owned(Goods.Gold)

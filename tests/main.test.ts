@@ -151,7 +151,7 @@ it("pays the idle rewards for an absence once", async () => {
 
 it("drops fewer treasure boxes while many are unopened", () => {
   const BOX = 1001
-  const [unit] = play.world.tables.MainUnit.part(chapterPart(1)).getDatas()!
+  const [unit] = play.world.tables.MainUnit.part(chapterPart(1)).rows
   const boxesOf = (kills: number, held: number) => {
     player.saved.goods[BOX] = held
     player.data("mainChapter").kills = 0

@@ -176,7 +176,7 @@ it("upgrades the ring with silver", async () => {
   await play.until("the next level", () => cache().GetRingInfo().curLevel === before + 1)
   expect(player.saved.goods[SILVER]).toBe(36)
 
-  player.data("ring").exp = play.world.tables.Ring_level.getDatas()!.at(-1)!.expend_exp
+  player.data("ring").exp = play.world.tables.Ring_level.rows.at(-1)!.expend_exp
   realm.ISN("MarryControl").send_marry_ring_info_c2s()
   await play.until("the last level", () => cache().GetRingInfo().curLevel > before + 1)
   expect([isShown(client, `${ring}/buttons/btnAll`), isShown(client, `${ring}/imgTop`)]).toEqual([false, true])

@@ -30,7 +30,7 @@ function newCouple(name: string): Couple {
   for (const [i, hero] of couple.entries()) {
     hero.session = { send() {} } as never
     hero.edition("partners", ActivityType.Qixi).partner = couple[1 - i]!.id
-    for (const pass of play.world.tables.Wartoken.getDatas()!) addPassExperience(hero, pass.id, 10_000)
+    for (const pass of play.world.tables.Wartoken.rows) addPassExperience(hero, pass.id, 10_000)
     // The login creates the records of all events.
     play.world.entered(hero)
   }
@@ -134,7 +134,7 @@ it("delivers an order for a bundle that unlocks something, or refuses it to the 
     const before = unlocked(couple)
     return order(couple, row) ? unlocked(couple) !== before : undefined
   }
-  const unlocking = world.tables.Pay_mall.getDatas()!.filter(row => {
+  const unlocking = world.tables.Pay_mall.rows.filter(row => {
     if (!row.price) return false
     // Some bundles exclude others, so another couple buys them.
     return unlocks(first, row) ?? unlocks(newCouple(`buyer of ${row.id}`), row)

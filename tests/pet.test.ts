@@ -119,7 +119,7 @@ it("draws pets, upgrades them, and wins a duel with five of them that was lost w
 
   // A missing pet's button leads to the draws of pets.
   give(player, [[WHISTLE, 30]])
-  const wanted = play.world.tables.Pet.getDatas()!.find(({ id }) => !owned().some(({ pet_id }) => pet_id === id))!
+  const wanted = play.world.tables.Pet.rows.find(({ id }) => !owned().some(({ pet_id }) => pet_id === id))!
   realm.uiMgr.openView("PetInfoView", wanted.id)
   await play.until("the pet", () => isShown(client, view("PetInfoView")))
   await play.run(0.5)

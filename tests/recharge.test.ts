@@ -46,7 +46,7 @@ it("returns the share of the price at which the lucky cat's arrow stops, for pur
   // The arrow points at the slot with the returned share.
   const angle = -client.realm.uiMgr.getView("ActivityRebateView")!.need("wheel/arrow").angle - 720
   const slot = Math.round(angle / 45) % 8
-  const rows = play.world.tables.Lucky_cat_reward.getDatas()!.filter(({ time }) => time === 1)
+  const rows = play.world.tables.Lucky_cat_reward.rows.filter(({ time }) => time === 1)
   expect((60 * rows[slot]!.per) / 10_000).toBe(won)
 })
 

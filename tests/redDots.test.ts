@@ -27,14 +27,14 @@ it(
     }
     play.sendBotsOffline()
     let here = client
-    const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
+    const events = world.tables.Activity_control.rows.map(({ type }) => type)
     const steps: Record<string, () => unknown> = {
       "a higher level": () => say("level 90", "open 0", "add 1 100000000"),
       "all events": () => {
         for (const type of events) startNow(world, type, 2)
       },
       "goods of all kinds": () => {
-        for (const { id } of world.tables.Goods.getDatas() ?? []) if (id > 1000 && id < 1100) say(`add ${id} 30`)
+        for (const { id } of world.tables.Goods.rows) if (id > 1000 && id < 1100) say(`add ${id} 30`)
       },
       "removed goods": () => {
         for (const id of Object.keys(player.saved.goods)) if (Number(id) > 1020) say(`add ${id} -30`)

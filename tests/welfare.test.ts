@@ -31,7 +31,7 @@ it("pays a reward for each login day, in pages of seven", async () => {
 it("collects a set in the handbook once its skills are owned", async () => {
   const { realm } = client
   const cache = realm.ISN("AchievementDataCache")
-  const [first] = realm.configIllustrated.getDatas()!
+  const [first] = realm.configIllustrated.rows
   const { id, type, condition } = first!
   expect(cache.GetCollectionStateByTypeAndId(type, id)).toBe(2)
   // The player doesn't own the skills yet, so the server refuses.

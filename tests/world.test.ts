@@ -48,8 +48,7 @@ it("resets daily and weekly data for all players, and completes what ended while
   const hero = world.addHero("anna")
   world.enter(hero)
   const limited = [1, 2].map(
-    way =>
-      world.tables.Mall.getDatas()!.find(row => row.refresh_way === way && row.limit > 0 && !row.condition.length)!,
+    way => world.tables.Mall.rows.find(row => row.refresh_way === way && row.limit > 0 && !row.condition.length)!,
   )
   for (const { price } of limited) hero.saved.goods[price[0]] = 1e6
   const canBuy = () => limited.map(row => buy(hero, row, row.limit))
@@ -222,7 +221,7 @@ it("adapts saved heroes to tables from which rows were removed", async () => {
   play = await Play.start()
   const { world } = play
   const { Relic, Science } = world.tables
-  const [{ id: relic, type: place }, { id: science }] = [Relic.getDatas()![0]!, Science.getDatas()![0]!]
+  const [{ id: relic, type: place }, { id: science }] = [Relic.rows[0]!, Science.rows[0]!]
   const hero = world.addHero("anna")
   const GONE = 99_999
   Object.assign(hero.saved.data, {

@@ -52,12 +52,12 @@ describe("a build of small tables", () => {
       "b/Petrace.json": '[{ "id": 1, "name": 7 }, { "id": 2, "name": "Zoo" }]',
       "text/zoo.json": '{ "7": { "en": "Birds", "de": "Vögel" } }',
     })
-    const ids = Petrace.getDatas()!.map(row => (row as object as { _data: number[] })._data[1]!)
-    expect(Petrace.getDatas()!.map(({ id }) => id)).toEqual([1, 2, 3])
+    const ids = Petrace.rows.map(row => (row as object as { _data: number[] })._data[1]!)
+    expect(Petrace.rows.map(({ id }) => id)).toEqual([1, 2, 3])
     expect(ids.map(id => Language_de.getDataByKey(id)?.text)).toEqual(["Vögel", undefined, "Katzen"])
     expect(ids.map(id => Language_en.getDataByKey(id)?.text)).toEqual(["Birds", "Zoo", "Cats"])
     expect(Language_fr.getDataByKey(ids[2]!)).toBeUndefined()
-    expect(Goods.getDatas()).toEqual([])
+    expect(Goods.rows).toEqual([])
   })
 
   it.each([",", ";", "\t"])("reads a translation with the separator %j, and reports errors in it", async separator => {
@@ -152,7 +152,7 @@ describe("the sample game", () => {
 
   it("shows a solution after the guild quiz that is accepted as an answer, in each language", () => {
     const OPEN = 2
-    for (const { question_id, answers } of tables.Quiz.getDatas()!.filter(({ type }) => type === OPEN))
+    for (const { question_id, answers } of tables.Quiz.rows.filter(({ type }) => type === OPEN))
       for (const texts of [tables.Language_en, tables.Language_de]) {
         const { text } = texts.getDataByKey(880_610 + question_id)!
         expect(answers).toContain(text.toLowerCase())
@@ -161,15 +161,15 @@ describe("the sample game", () => {
 
   it("sells all items for diamonds that name the shop as a source", () => {
     const [SHOP, FOR_DIAMONDS, DIAMONDS] = [4, 1, 2]
-    const sold = tables.Mall.getDatas()!.filter(({ type }) => type === FOR_DIAMONDS)
-    const promised = tables.Goods.getDatas()!.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
+    const sold = tables.Mall.rows.filter(({ type }) => type === FOR_DIAMONDS)
+    const promised = tables.Goods.rows.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
     expect(promised.length).toBeGreaterThan(0)
     expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
   })
 
   it("has a coefficient for each level of skills with an effect", () => {
     const [ACTIVE, PASSIVE, FOR_PETS] = [1, 3, 4]
-    const weak = tables.Skill_level.getDatas()!.filter(({ id, skillCoefficient }) => {
+    const weak = tables.Skill_level.rows.filter(({ id, skillCoefficient }) => {
       const { type, buffGroup, skillEffect1, skillEffect2 } = tables.Skill.getDataByKey(id)!
       const acts = buffGroup.length + skillEffect1.length + skillEffect2.length > 0
       return acts && [ACTIVE, PASSIVE, FOR_PETS].includes(type) && !skillCoefficient.length
@@ -188,7 +188,7 @@ describe("the sample game", () => {
       )
       if (!level || !gains.length) continue
       const last = new Map<unknown, readonly number[]>()
-      const rows = tables[name].getDatas() as readonly object[] as readonly Record<string, Cell>[]
+      const rows = tables[name].rows as readonly object[] as readonly Record<string, Cell>[]
       for (const row of [...rows].sort((a, b) => Number(a[level]) - Number(b[level]))) {
         const sums = gains.map(column => {
           // Attributes are pairs of an id and a value. The elements of `skillCoefficient` are masked.
@@ -207,16 +207,16 @@ describe("the sample game", () => {
 
   it("has prizes for all ranks down to the last one of each list", () => {
     const lists: readonly (readonly [name: string, ranks: readonly number[]])[] = [
-      ...tables.Activity_rank_reward.getDatas()!.map(
+      ...tables.Activity_rank_reward.rows.map(
         ({ type, group_id, rank_range }) => [`event ${type}, group ${group_id}`, rank_range] as const,
       ),
-      ...tables.Cross_war_rank_reward.getDatas()!.map(({ type, range }) => [`realm war, ${type}`, range] as const),
-      ...tables.Familiybrawl_rank_reward.getDatas()!.map(
+      ...tables.Cross_war_rank_reward.rows.map(({ type, range }) => [`realm war, ${type}`, range] as const),
+      ...tables.Familiybrawl_rank_reward.rows.map(
         ({ group, rank_range }) => [`guild war, ${group}`, rank_range] as const,
       ),
-      ...tables.Pvp_reward.getDatas()!.map(({ type, rank }) => [`arena, ${type}`, rank] as const),
-      ...tables.Park_cross_reward.getDatas()!.map(({ type, rank }) => [`parking, ${type}`, rank] as const),
-      ...tables.World_boss_rank.getDatas()!.map(({ rank }) => ["world boss", rank] as const),
+      ...tables.Pvp_reward.rows.map(({ type, rank }) => [`arena, ${type}`, rank] as const),
+      ...tables.Park_cross_reward.rows.map(({ type, rank }) => [`parking, ${type}`, rank] as const),
+      ...tables.World_boss_rank.rows.map(({ rank }) => ["world boss", rank] as const),
     ]
     const last = new Map<string, number>()
     const gaps: string[] = []
@@ -230,15 +230,15 @@ describe("the sample game", () => {
 
   it("gives buffs with a lasting effect a duration", () => {
     const AT_ONCE = 0
-    const fleeting = tables.Buff.getDatas()!.filter(({ type, action }) => type === AT_ONCE && !actsAtOnce.has(action))
+    const fleeting = tables.Buff.rows.filter(({ type, action }) => type === AT_ONCE && !actsAtOnce.has(action))
     expect(fleeting.map(({ id, action }) => `${id}: ${action}`)).toEqual([])
   })
 
   it("sends no goods by mail that only the finished event accepts", () => {
     const [EVENTS, GOLD, DIAMONDS] = [5, 1, 2]
-    const coins = tables.Mall.getDatas()!.flatMap(({ type, price }) => (type === EVENTS ? price[0] : []))
+    const coins = tables.Mall.rows.flatMap(({ type, price }) => (type === EVENTS ? price[0] : []))
     const useless = [...perishable, ...coins.filter(coin => coin !== GOLD && coin !== DIAMONDS)]
-    const sent = tables.Activity_rank_reward.getDatas()!.flatMap(({ rank_reward }) => rank_reward.map(([gtid]) => gtid))
+    const sent = tables.Activity_rank_reward.rows.flatMap(({ rank_reward }) => rank_reward.map(([gtid]) => gtid))
     expect(sent.filter(gtid => useless.includes(gtid))).toEqual([])
   })
 

@@ -131,7 +131,7 @@ export function skipToDay(world: World, type: ActivityType, day: number): void {
 /** Returns the table row for the current edition of an activity. */
 export function termOf(world: World, type: ActivityType): Row<"Activity_term"> | undefined {
   const round = editionsOf(world)[type]?.round ?? 0
-  return world.tables.Activity_term.getDatas()?.find(({ type: of, round_range: [first = 0, last = 0] }) => {
+  return world.tables.Activity_term.rows.find(({ type: of, round_range: [first = 0, last = 0] }) => {
     return of === type && first <= round && round <= last
   })
 }
@@ -150,7 +150,7 @@ export function planOf(type: ActivityType): Plan {
 export function nameOf({ tables }: World, type: ActivityType): number {
   const { types, opensWith } = planOf(type)
   const named = opensWith ? types[0] : type
-  return Number(tables.Activity_control.getDatas()?.find(row => row.type === named)?.name)
+  return Number(tables.Activity_control.rows.find(row => row.type === named)?.name)
 }
 
 /** Ends the current edition of an activity's plan and starts a new one. With 0 days it only ends it. */

@@ -24,7 +24,7 @@ export function groupOf(player: Player, other: Player): readonly Level[] {
       : bond === MarryRelationState.Single
         ? FavorGroup.Friends
         : FavorGroup.Together
-  return (player.world.tables.Favorability_level.getDatas() ?? []).filter(({ level_group }) => level_group === group)
+  return player.world.tables.Favorability_level.rows.filter(({ level_group }) => level_group === group)
 }
 
 /** Returns the bonus of two players' affection level, in ten-thousandths. `key` names an entry of `buff`. */

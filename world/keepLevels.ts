@@ -31,17 +31,17 @@ function startsIn(world: World): Starts {
   const { tables } = world
   const named = (name: string, ids: Iterable<number>, startsOf: (id: number) => readonly number[]) =>
     Object.fromEntries([...new Set(ids)].map(id => [`${name} ${id}`, startsOf(id)]))
-  const mounts = tables.Parking_mount.getDatas()!.map(({ id }) => id)
-  const feathers = tables.Back_level.getDatas()!.map(({ id }) => id)
-  const dresses = tables.Fashion_skin.getDatas()!.map(({ skin_id }) => skin_id)
-  const passes = [ROAD_PASS, ...tables.Wartoken.getDatas()!.map(({ id }) => id)]
+  const mounts = tables.Parking_mount.rows.map(({ id }) => id)
+  const feathers = tables.Back_level.rows.map(({ id }) => id)
+  const dresses = tables.Fashion_skin.rows.map(({ skin_id }) => skin_id)
+  const passes = [ROAD_PASS, ...tables.Wartoken.rows.map(({ id }) => id)]
   return {
-    hero: tables.Level.getDatas()!.map(({ expend }) => expend),
-    mount: tables.Mount_level.getDatas()!.map(({ expend_exp }) => expend_exp),
-    artifact: tables.Artifact_level.getDatas()!.map(({ expend_exp }) => expend_exp),
-    ring: tables.Ring_level.getDatas()!.map(({ expend_exp }) => expend_exp),
-    farm: tables.Farm_level.getDatas()!.map(({ expend }) => expend),
-    statue: tables.Statue_level.getDatas()!.map(({ expend }) => expend),
+    hero: tables.Level.rows.map(({ expend }) => expend),
+    mount: tables.Mount_level.rows.map(({ expend_exp }) => expend_exp),
+    artifact: tables.Artifact_level.rows.map(({ expend_exp }) => expend_exp),
+    ring: tables.Ring_level.rows.map(({ expend_exp }) => expend_exp),
+    farm: tables.Farm_level.rows.map(({ expend }) => expend),
+    statue: tables.Statue_level.rows.map(({ expend }) => expend),
     ...named("parking", mounts, id => tables.Parking_mount.getDataByList("id", id)!.map(({ expend }) => expend)),
     // Feathers begin at level 0.
     ...named("wing", feathers, id => [0, ...tables.Back_level.getDataListByKey(id)!.map(row => row.expend_exp)]),
@@ -137,7 +137,7 @@ function isConverted({ data }: SavedRole, kind: string): boolean {
 /** Sends the ribbons and sealed fates that the floors of the house of cards didn't give when the hero won them. */
 function mailFates(world: World, role: SavedRole): void {
   const { Fate_chapter, Chapter_type } = world.tables
-  const floors = Fate_chapter.getDatas()!.slice(0, role.data.dungeon?.records[ChapterType.Fate]?.best ?? 0)
+  const floors = Fate_chapter.rows.slice(0, role.data.dungeon?.records[ChapterType.Fate]?.best ?? 0)
   const goods = floors.flatMap(({ first_reward }) => first_reward).filter(([gtid]) => gtid !== ItemIdDefine.Diamond)
   mailUnclaimed(world.player(role), goods, Number(Chapter_type.getDataByKey(ChapterType.Fate)!.name))
 }

@@ -48,7 +48,7 @@ const NEXT_KEY = 1
 
 /** Returns the levels of a dungeon in order. */
 export function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
-  const rows = chaptersOf(tables, type)?.getDatas() ?? []
+  const rows = chaptersOf(tables, type)?.rows ?? []
   return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
 }
 
@@ -80,7 +80,7 @@ export function countWin(player: Player, type: number, times = 1): void {
 /** Whether the player has reached today's last stage of a wing trial. More difficulties unlock each day. */
 export function isAtLimit(player: Player, type: number): boolean {
   const { next, capFrom } = trialOf(player, type)
-  const rows = player.world.tables.Dark_trial_chapter.getDatas() ?? []
+  const rows = player.world.tables.Dark_trial_chapter.rows
   const stageOf = (level: number) => rows.find(row => row.part_type === type && row.level === level)
   const [stage, known] = [stageOf(next), stageOf(capFrom)]
   const mastered = known ? known.difficulty - Number(known.star < 5) : 0

@@ -25,5 +25,5 @@ export function need<T>(row: T | undefined, table: string, id: number | undefine
 export function jobOf({ Jobs }: Tables, id: number): Row<"Jobs"> {
   const job = Jobs.getDataByKey(id)
   if (!job) printLogWarn(`Jobs has no row ${id}`)
-  return job ?? need(Jobs.getDatas()?.[0], "Jobs", id)
+  return job ?? need(Jobs.rows[0], "Jobs", id)
 }

@@ -35,6 +35,11 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     return this.#datas
   }
 
+  /** All rows in stored order. Empty until the table is loaded. */
+  get rows(): Rows<R> {
+    return this.#datas ?? []
+  }
+
   /** The indexes: key column, value, rows. */
   get mapBykey(): Readonly<Record<K, Index<R>>> | undefined {
     return this.#mapBykey
@@ -67,7 +72,7 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     return this
   }
 
-  /** Returns all rows in stored order. */
+  /** Returns all rows in stored order, or undefined until the table is loaded. `rows` is always a list. */
   getDatas(): Rows<R> | undefined {
     return this.datas
   }

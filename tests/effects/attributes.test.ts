@@ -78,7 +78,7 @@ function attributesOf(name: TableName): number[] {
   const columns = Object.entries(declarations[name].columns).filter(([, shape]) =>
     JSON.stringify(shape).includes('"Attribute"'),
   )
-  const rows: readonly object[] = (columns.length && play.world.tables[name].getDatas()) || []
+  const rows: readonly object[] = (columns.length && play.world.tables[name].rows) || []
   return rows.flatMap(row =>
     columns.flatMap(([column, shape]) => attributesIn(shape, (row as Readonly<Record<string, Cell>>)[column]!)),
   )
@@ -87,7 +87,7 @@ function attributesOf(name: TableName): number[] {
 function fighterWith(more: Pairs, { both, isFull }: Bout): RoleSnapshot {
   const hero = heroWith([...both, ...more])
   if (!isFull) return hero
-  const pet = { pet_id: play.world.tables.Pet.getDatas()![0]!.id, pet_lev: 1, pet_pos: 1 }
+  const pet = { pet_id: play.world.tables.Pet.rows[0]!.id, pet_lev: 1, pet_pos: 1 }
   return { ...withSkills(hero, SKILLS), pet_list: [pet] }
 }
 
@@ -145,7 +145,7 @@ it("attributes that name a kind of hit change the damage of that kind", () => {
 it("set bonuses and the skill of the artifacts' level raise what their texts name by that much", () => {
   const { world } = play
   const wearer = world.addHero("anna")
-  const pieces = world.tables.Equipment.getDatas()!
+  const pieces = world.tables.Equipment.rows
   const gainOfSuit = (suit: number, count: number) => {
     const { id: config_id } = pieces.find(({ suitId }) => suitId === suit)!
     return gainOfPieces(world, Array(count).fill({ config_id, base_attr: [], rand_attr: [] }))

@@ -19,7 +19,7 @@ let jobs: Job[]
 beforeAll(async () => {
   play = await Play.start()
   tables = play.world.tables
-  jobs = tables.Jobs.getDatas()!.filter(({ unlock }) => unlock)
+  jobs = tables.Jobs.rows.filter(({ unlock }) => unlock)
 })
 afterAll(() => play.stop())
 

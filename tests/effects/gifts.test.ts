@@ -40,7 +40,7 @@ let heroes: RoleSnapshot[]
 beforeAll(async () => {
   play = await Play.start()
   tables = play.world.tables
-  const jobs = tables.Jobs.getDatas()!.filter(({ change_times }) => change_times === 5)
+  const jobs = tables.Jobs.rows.filter(({ change_times }) => change_times === 5)
   // They have the passive skills of their job, because gifts must also help those who have the same skill.
   heroes = [...new Map(jobs.map(job => [String(job.passive_skill), job])).values()].map(({ id, passive_skill }) => {
     const passive = passive_skill.map(([, skill]) => skill)
@@ -110,7 +110,7 @@ function check(text: string, side: number, fight: Fight, plain: Fight): string[]
 }
 
 it("gifts of the mount dungeon help heroes of every job", () => {
-  const levels = tables.Mount_chapter.getDatas()!.filter(({ part }) => part === 1)
+  const levels = tables.Mount_chapter.rows.filter(({ part }) => part === 1)
   const wrong = heroes.flatMap(hero => {
     const level = tooHard(Mount, levels, hero)
     const plain = run(Mount, level, hero)
@@ -124,7 +124,7 @@ it("gifts of the mount dungeon help heroes of every job", () => {
 })
 
 it("tricks of the events' dens help heroes of every job", () => {
-  const tricks = new Set(tables.Trick_or_treat_chapter.getDatas()!.flatMap(({ skills }) => skills))
+  const tricks = new Set(tables.Trick_or_treat_chapter.rows.flatMap(({ skills }) => skills))
   const idle = heroes.flatMap(hero =>
     [...tricks]
       .filter(id => !differences(tables, withSkills(hero, [], [[id, 1]]), hero).length)
@@ -134,7 +134,7 @@ it("tricks of the events' dens help heroes of every job", () => {
 })
 
 it("buffs of the world boss, the guild war, captors and robbers are as strong as they say", () => {
-  const boss = tables.World_boss.getDatas()![0]!.id
+  const boss = tables.World_boss.rows[0]!.id
   const cases = [
     ...weather.map(({ buff_id, target, buff_desc }) => {
       return { type: WorldBoss, id: boss, gift: { buffs: [buff_id] }, text: buff_desc.en, side: target - 1 }
@@ -164,7 +164,7 @@ it("buffs of the world boss, the guild war, captors and robbers are as strong as
 it("storms strengthen the enemies of wing trials and the fate dungeon", () => {
   const idle = [...wings, Fate].flatMap(type => {
     const rows = type === Fate ? tables.Fate_chapter : tables.Dark_trial_chapter
-    return rows.getDatas()!.flatMap(({ id, part_type, difficulty_adjust: [storm] }) => {
+    return rows.rows.flatMap(({ id, part_type, difficulty_adjust: [storm] }) => {
       if (!storm || (part_type && part_type !== type)) return []
       const isIdle = run(type, id, heroes[0]!, { day: storm[0] }).log === run(type, id, heroes[0]!).log
       return isIdle ? [`${ChapterType[type]} ${id}`] : []
@@ -179,7 +179,7 @@ it("whatever the hero of the strategy event gets changes its fights", () => {
   const build = strategistOf(player)
   Object.assign(build, { skillLine: freshLoadouts(), petLine: freshLoadouts() })
   const { Strategy_activity_chapter, Strategy_activity_skill, Strategy_activity_pet, Equipment_attr, Jobs } = tables
-  const chapter = tooHard(StrategyActivity, Strategy_activity_chapter.getDatas()!, snapshotOfStrategist(player))
+  const chapter = tooHard(StrategyActivity, Strategy_activity_chapter.rows, snapshotOfStrategist(player))
   const fightWith = (change: Partial<Strategist>) => {
     const before = { ...build }
     Object.assign(build, change)
@@ -193,21 +193,21 @@ it("whatever the hero of the strategy event gets changes its fights", () => {
     ["skills", "skillLine", Strategy_activity_skill],
     ["pets", "petLine", Strategy_activity_pet],
   ] as const)
-    for (const { id, is_unlock } of table.getDatas()!) {
+    for (const { id, is_unlock } of table.rows) {
       const owned = fightWith({ [kind]: [id] })
       if (!is_unlock && owned === plain) idle.push(`${kind}: ${id} is owned`)
       const worn = { ...freshLoadouts(), layouts: { 1: { 2: id } } }
       if (fightWith({ [kind]: [id], [line]: worn }) === owned) idle.push(`${kind}: ${id} is worn`)
     }
-  for (const { id, unlock } of Jobs.getDatas()!)
+  for (const { id, unlock } of Jobs.rows)
     if (unlock && id !== build.job && fightWith({ job: id }) === plain) idle.push(`job ${id}`)
-  for (const { attr_id } of Equipment_attr.getDatas()!) {
+  for (const { attr_id } of Equipment_attr.rows) {
     const extras = Object.fromEntries(piecesOf(player).map(({ location }) => [location, [attr_id]]))
     if (fightWith({ extras }) === plain) idle.push(`attribute ${attr_id}`)
   }
   expect(idle).toEqual([])
 
-  const powers = tables.Strategy_activity_level.getDatas()!.map(({ chapter_progress }) => {
+  const powers = tables.Strategy_activity_level.rows.map(({ chapter_progress }) => {
     trialOf(player, StrategyActivity).best = chapter_progress
     return attributesOf(player).power
   })

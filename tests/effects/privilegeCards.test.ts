@@ -42,7 +42,7 @@ const privileges: readonly (readonly [RegExp, Measure, (usual: number, promised:
     hero => {
       const films = hero.data("films")
       films.watched = {}
-      const ads = play.world.tables.Ads.getDatas()!
+      const ads = play.world.tables.Ads.rows
       for (const { id: config_id, times } of ads)
         for (let i = 0; i < times + 3; i++)
           play.world.answer(hero, "ad.ad_reward_c2s", { config_id, ext: 0, is_free: 0 })
@@ -127,7 +127,7 @@ it("privilege cards do what their lines say", async () => {
     hero.data("privilege").cards = id ? { [id]: { until: 0, isFetched: false } } : {}
     world.answer(hero, "privilege.privilege_card_info_c2s", {})
   }
-  const ids = [0, ...world.tables.Privilege_cardtype.getDatas()!.map(({ id }) => id)]
+  const ids = [0, ...world.tables.Privilege_cardtype.rows.map(({ id }) => id)]
   const heroes = ids.map(id => {
     const hero = newHero()
     useCard(hero, id)

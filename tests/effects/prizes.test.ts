@@ -154,9 +154,9 @@ async function warPrizes(name: ViewName, tabs: readonly string[], rank: number):
 
 it("events mail the prizes that their rank lists show", async () => {
   const { Activity_rank_reward, Activity_term, Ranktype } = play.world.tables
-  const rows = Activity_rank_reward.getDatas()!
+  const rows = Activity_rank_reward.rows
   for (const type of new Set(rows.map(row => row.type))) {
-    const { rank_id } = Activity_term.getDatas()!.find(row => row.type === type)!
+    const { rank_id } = Activity_term.rows.find(row => row.type === type)!
     const { id, name, rank_type } = Ranktype.getDataByKey(rank_id)!
     for (const rank of ranksOf(rows.filter(row => row.type === type).map(row => row.rank_range))) {
       startNow(play.world, type, 3)
@@ -200,7 +200,7 @@ it("the arena mails the prizes that it shows, each day and each week", async () 
 
 it("the world boss mails the prizes that it shows", async () => {
   hero.data("worldBoss").damage = 1
-  for (const rank of ranksOf(play.world.tables.World_boss_rank.getDatas()!.map(row => row.rank))) {
+  for (const rank of ranksOf(play.world.tables.World_boss_rank.rows.map(row => row.rank))) {
     setRank(rank)
     const shown = await prizesIn(() => true, "WorldBossRankRewardView", rank)
     hero.data("mail").mails = []
@@ -211,7 +211,7 @@ it("the world boss mails the prizes that it shows", async () => {
 })
 
 it("the tournament mails the prizes that it shows for each grade", async () => {
-  for (const { id, show_reward } of play.world.tables.Cross_pvp_grade.getDatas()!) {
+  for (const { id, show_reward } of play.world.tables.Cross_pvp_grade.rows) {
     Object.assign(hero.data("tournament"), { grade: id, takesPart: true })
     hero.data("mail").mails = []
     strike("Mon 00:00")

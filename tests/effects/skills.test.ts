@@ -75,7 +75,7 @@ const promises: readonly (readonly [RegExp, (trial: Trial) => number | boolean])
   [
     /your pets/,
     ({ id, hero }) => {
-      const pet = { pet_id: play.world.tables.Pet.getDatas()![0]!.id, pet_lev: 1, pet_pos: 1 }
+      const pet = { pet_id: play.world.tables.Pet.rows[0]!.id, pet_lev: 1, pet_pos: 1 }
       const { changes, buffs } = duel({ ...hero, pet_list: [pet] })
       return [changes.filter(({ skill }) => skill === id), buffs].some(([one, two]) => one && one.time === two?.time)
     },

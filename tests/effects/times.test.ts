@@ -162,7 +162,7 @@ it("the guild's activities begin at the times of its calendar", async () => {
     if (id !== GuildSchedule.Hunt) return screens.client.realm.ISN("GuildDataCache").act_list.get(id) === 1
     return ask("guild_boss.guild_boss_info_c2s", {}, "guild_boss.guild_boss_info_s2c")!.stage === Stage.Fight
   }
-  for (const { id, time_desc } of world.tables.Activity_schedule.getDatas()!)
+  for (const { id, time_desc } of world.tables.Activity_schedule.rows)
     for (const time of textOf(hero, Number(time_desc)).match(/\d+:\d+/g) ?? []) {
       const [hours = 0, minutes = 0] = time.split(":").map(Number)
       const begins = world.midnight(1) + hours * HOUR + minutes * MINUTE

@@ -10,7 +10,7 @@ export function growTo(player: Player, level: number, quality: number): void {
   player.saved.goods[EXPERIENCE] = Level.getDataByKey(level)?.expend ?? 0
   player.saved.level = level
   const type = Jobs.getDataByKey(player.data("role").job)?.type
-  const pieces = (Equipment.getDatas() ?? []).filter(row => row.quality === quality)
+  const pieces = Equipment.rows.filter(row => row.quality === quality)
   for (let part = 1; part <= PARTS; part++) {
     const piece = pieces.find(row => row.part === part && (!row.wearable || row.wearable === type))
     if (!piece) continue

@@ -24,7 +24,7 @@ export async function benchPipes(): Promise<Figure[]> {
   await page.evaluate(() => {
     // Pauses the fight behind the puzzle.
     battleMain.update = () => {}
-    ISN("ActivitySakuraDataCache").playedLevel = configConnect_pipe_chapter.getDatas()!.length
+    ISN("ActivitySakuraDataCache").playedLevel = configConnect_pipe_chapter.rows.length
     uiMgr.openView("ActivitySakuraGameView")
   })
   await run(page, 80)

@@ -8,7 +8,7 @@ export const ATTACK = 3001
 /** Returns the farm's level by its experience. */
 export function farmLevel(player: Player): number {
   const { exp } = player.data("farm")
-  return player.world.tables.Farm_level.getDatas()!.findLast(({ expend }) => expend <= exp)!.level
+  return player.world.tables.Farm_level.rows.findLast(({ expend }) => expend <= exp)!.level
 }
 
 /** Returns the sum of an attribute over the farm's level and its buildings. */

@@ -38,7 +38,7 @@ function advance(owner: Player, crop: Crop, at: number): void {
 /** Plants a crop on an empty field of a bot, at a random stage of its growth. */
 function plantForBot(owner: Bot, land: number, now: number): void {
   const draw = seededDraw(`${owner.saved.name} ${land} ${owner.world.day()}`)
-  const seed = owner.world.tables.Farm_seed.getDatas()![Math.floor(3 * draw() ** 3)]!.id
+  const seed = owner.world.tables.Farm_seed.rows[Math.floor(3 * draw() ** 3)]!.id
   const crop = createCrop(owner, seed, now, 0, draw)
   const age = Math.round(1.4 * draw() * (crop.end_time - crop.start_time))
   crop.start_time -= age

@@ -189,7 +189,7 @@ function entryOf(player: Player, type: number, edition: Edition): Activity {
 }
 
 function controlOf(world: World, type: number): Row<"Activity_control"> | undefined {
-  return world.tables.Activity_control.getDatas()?.find(row => row.type === type)
+  return world.tables.Activity_control.rows.find(row => row.type === type)
 }
 
 /** Returns a text that changes when the activity must be sent again. Developers can move its days. */

@@ -79,7 +79,7 @@ export default feature({
         return
       }
       record.spins--
-      const rows = player.world.tables.Turntable.getDatas() ?? []
+      const rows = player.world.tables.Turntable.rows
       const row = pickBy(rows, ({ weight }) => weight)
       sendWheel(player)
       player.send("ad.ad_wheel_spin_s2c", { id: rows.indexOf(row) + 1 })
@@ -107,7 +107,7 @@ function infoOf(player: Player, config_id: number): AdInfo {
 }
 
 function sendAll(player: Player): void {
-  const rows = player.world.tables.Ads.getDatas() ?? []
+  const rows = player.world.tables.Ads.rows
   player.send("ad.ad_info_s2c", { ad_list: rows.map(({ id }) => infoOf(player, id)) })
 }
 

@@ -25,7 +25,7 @@ export default feature({
   fresh: () => ({ rank: 1, received: [] }),
 
   botData(member) {
-    const ranks = member.world.tables.Adventure_level.getDatas()!
+    const ranks = member.world.tables.Adventure_level.rows
     return {
       rank: ranks[Math.min(Math.floor(member.saved.level / LEVELS_OF_A_RANK), ranks.length - 1)]!.id,
       received: [],

@@ -26,7 +26,7 @@ const rules: TrackRules = {
   source: 9,
   food: 1017,
   data: player => player.data("artifact"),
-  levels: player => player.world.tables.Artifact_level.getDatas() ?? [],
+  levels: player => player.world.tables.Artifact_level.rows,
   lookAt: (player, id, level) =>
     player.world.tables.Artifact_skin.getDataByKeys("artifact_id", id, "skin_level", level),
 }
@@ -40,7 +40,7 @@ export default feature({
 
   botData(member) {
     const level = member.levelsSince(OpenFunction.FUNC_ARTIFACT)
-    const rows = member.world.tables.Artifact_level.getDatas()!.slice(0, level)
+    const rows = member.world.tables.Artifact_level.rows.slice(0, level)
     return {
       ...freshTrack(),
       use: rows.findLast(({ unlock }) => unlock)?.unlock ?? 0,

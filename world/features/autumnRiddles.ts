@@ -54,7 +54,7 @@ function sendRiddles(player: Player): void {
 /** Returns the riddles of the current round. */
 function riddlesOf(world: World): Row<"Moonfestival_riddle">[] {
   const group = termOf(world, ActivityType.AutumnRiddles)?.group_id
-  const rows = world.tables.Moonfestival_riddle.getDatas() ?? []
+  const rows = world.tables.Moonfestival_riddle.rows
   return rows.filter(row => row.type === ActivityType.AutumnRiddles && row.group_id === group)
 }
 

@@ -10,7 +10,7 @@ declare module "../Feature" {
   }
 }
 
-const game = chapterStars("beads", ActivityType.HalloweenGame, world => world.tables.Corvan_chapter.getDatas() ?? [])
+const game = chapterStars("beads", ActivityType.HalloweenGame, world => world.tables.Corvan_chapter.rows)
 
 /** The match-3 game of the Halloween event. The client runs the game, and the server stores the stars. */
 export default feature({

@@ -35,7 +35,7 @@ export default feature({
     },
     /** Opens a function by its id, or all functions by 0. */
     open(player, [id]) {
-      const all = (player.world.tables.NewFuncOpen.getDatas() ?? []).map(row => row.id)
+      const all = player.world.tables.NewFuncOpen.rows.map(row => row.id)
       player.data("role").opened.push(...(Number(id) ? [Number(id)] : all))
     },
     buff: (player, [kind]) => grantBuff(player, Number(kind)),
@@ -71,7 +71,7 @@ export default feature({
 
     "role.role_complaint_c2s"(player, { type, content }) {
       const { Complaint } = player.world.tables
-      const isKnown = (Complaint.getDatas() ?? []).some(row => type.includes(row.complaint_type))
+      const isKnown = Complaint.rows.some(row => type.includes(row.complaint_type))
       if (isKnown && content.length <= LONGEST_REPORT) player.send("role.role_complaint_s2c", {})
       else refuse(player, Refusal.Invalid)
     },

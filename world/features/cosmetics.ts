@@ -48,10 +48,7 @@ export default feature({
 
   botData({ world: { tables } }, draw) {
     const wear = (kind: Cosmetic, share: number) => ({
-      worn:
-        draw() < share
-          ? pickOne<{ id: number }>(tables[kind].getDatas() ?? [], draw).id
-          : Number(kind !== Cosmetic.Title),
+      worn: draw() < share ? pickOne<{ id: number }>(tables[kind].rows, draw).id : Number(kind !== Cosmetic.Title),
       list: [],
     })
     return {
@@ -75,8 +72,8 @@ export default feature({
     if (hasTravelled) grant(player, Cosmetic.Title, TRAVELLED)
     if (player.data("friend").friends.length) grant(player, Cosmetic.Bubble, FOLDED_NOTE)
     for (const [kind, rows] of [
-      [Cosmetic.Title, Title.getDatas()],
-      [Cosmetic.Frame, Avatar_frame.getDatas()],
+      [Cosmetic.Title, Title.rows],
+      [Cosmetic.Frame, Avatar_frame.rows],
     ] as const)
       for (const { id, item_id } of rows ?? [])
         if (amountOf(player, item_id) && pay(player, [[item_id, amountOf(player, item_id)]])) grant(player, kind, id)

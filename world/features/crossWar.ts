@@ -291,7 +291,7 @@ export default feature({
         refuseWith(player, Texts.AllClaimed)
         return
       }
-      const row = world.tables.Cross_war_idle_reward.getDatas()?.find(({ power: [least = 0, highest = 0] }) => {
+      const row = world.tables.Cross_war_idle_reward.rows.find(({ power: [least = 0, highest = 0] }) => {
         return player.power >= least && (!highest || player.power <= highest)
       })
       reward(player, row?.reward.map(([gtid = 0, num = 0]) => [gtid, num * steps]) ?? [])

@@ -69,7 +69,7 @@ function prizeOf(player: Player, pool: number): number {
   const { Card_pool, Goods } = world.tables
   const { pool_lv } = poolOf(player, pool)
   const [quality] = pickBy(Card_pool.getDataByKeys("type", pool, "level", pool_lv)!.group, ([, weight]) => weight)
-  const choice = Goods.getDatas()!.filter(
+  const choice = Goods.rows.filter(
     goods => goods.type === typeOfPool[pool] && goods.quality === quality && isSummonable(world, goods),
   )
   return pickOne(choice).id
@@ -83,6 +83,6 @@ function poolOf(player: Player, pool_id: number): PoolInfo {
 }
 
 function sendPools(player: Player): void {
-  const pools = (player.world.tables.Card_pool_type.getDatas() ?? []).map(({ id }) => poolOf(player, id))
+  const pools = player.world.tables.Card_pool_type.rows.map(({ id }) => poolOf(player, id))
   player.send("draw.draw_info_s2c", { pool_list: pools })
 }

@@ -121,12 +121,12 @@ function ofRound<T extends { type: number; group_id: number }>(
 }
 
 function prizesOf(world: World, type: number): Prize[] {
-  return ofRound(world, world.tables.Mount_draw.getDatas(), type)
+  return ofRound(world, world.tables.Mount_draw.rows, type)
 }
 
 /** Returns the rewards for a number of draws. */
 function stepsOf(world: World, type: number): Row<"Mount_draw_cumulative_times">[] {
-  return ofRound(world, world.tables.Mount_draw_cumulative_times.getDatas(), type)
+  return ofRound(world, world.tables.Mount_draw_cumulative_times.rows, type)
 }
 
 /** Claims the reward for a number of draws. Returns its goods, or undefined if it can't be claimed. */

@@ -51,7 +51,7 @@ export default feature({
 
   claimRest(player, type) {
     if (!types.includes(type)) return []
-    const rows = player.world.tables.Break_cumulative_times.getDatas() ?? []
+    const rows = player.world.tables.Break_cumulative_times.rows
     const goods = rows.flatMap(({ id }) => claim(player, type, id) ?? [])
     if (goods.length) sendInfo(player, type)
     return goods
@@ -154,7 +154,7 @@ function claim(player: Player, type: ActivityType, id: number): readonly GoodsPa
 function hide(player: Player, type: ActivityType): void {
   const tower = towerOf(player, type)
   tower.best = between(1, placesOf(player, type).length)
-  const treasures = player.world.tables.Break_big_prize_preview.getDatas() ?? []
+  const treasures = player.world.tables.Break_big_prize_preview.rows
   const hasTreasure = treasures.some(row => row.type === type && row.level[0] === tower.floor)
   if (hasTreasure || !choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
@@ -173,13 +173,13 @@ function onFloor<T extends { type: ActivityType; group_id: number; layers: numbe
 }
 
 function placesOf(player: Player, type: ActivityType): number[] {
-  const [floor] = onFloor(player, type, player.world.tables.Break_gold_egg_layers.getDatas())
+  const [floor] = onFloor(player, type, player.world.tables.Break_gold_egg_layers.rows)
   return Array.from({ length: floor?.num ?? 0 }, (_, i) => i + 1)
 }
 
 /** The first row of a floor is its grand prize. */
 function prizesOf(player: Player, type: ActivityType): Row<"Break_gold_egg_weight">[] {
-  return onFloor(player, type, player.world.tables.Break_gold_egg_weight.getDatas())
+  return onFloor(player, type, player.world.tables.Break_gold_egg_weight.rows)
 }
 
 function choicesOf(player: Player, type: ActivityType): GoodsPair[] {

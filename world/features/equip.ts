@@ -90,13 +90,13 @@ export default feature({
       const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.48 + draw() - 0.5), 1), MAX_QUALITY)
       const fits = (row: Row<"Equipment">) =>
         row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
-      return { ...make(Equipment.getDatas()!.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }
+      return { ...make(Equipment.rows.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }
     })
     // Bots have owned all lower qualities of their pieces.
     const got = pieces.flatMap(({ config_id }) => {
       const { part, wearable, quality } = Equipment.getDataByKey(config_id)!
       const before = (row: Row<"Equipment">) => row.part === part && row.wearable === wearable && row.quality <= quality
-      return Equipment.getDatas()!.filter(before)
+      return Equipment.rows.filter(before)
     })
     const lookAt = (location: number) => {
       if (location !== WEAPON && draw() < HIDING_BOTS) return HIDDEN
@@ -165,7 +165,7 @@ export default feature({
     /** `box 12`: sets the level of the treasure box. */
     box(player, [level]) {
       const { box } = player.data("equip")
-      const most = player.world.tables.Treasure_level.getDatas()!.length
+      const most = player.world.tables.Treasure_level.rows.length
       update(box, { lv: Math.min(Math.max(Number(level) || 1, 1), most), exp: 0, etime: 0 })
       player.send("equip.equip_box_info_s2c", box)
     },
@@ -327,7 +327,7 @@ function draw(player: Player): Row<"Equipment"> {
   const pick = () => pickBy(chances, ([, rate]) => rate)[0]
   const quality = useBuff(player, GainBuffType.BoxBuff) ? Math.max(pick(), pick()) : pick()
   const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
-  const fitting = Equipment.getDatas()!.filter(
+  const fitting = Equipment.rows.filter(
     row =>
       row.quality === quality &&
       (!row.wearable || row.wearable === type) &&

@@ -28,9 +28,7 @@ export default feature({
     const heroes = world.store.roles.map(role => world.player(role))
     for (const player of heroes) if (isVisibleTo(player, [type, edition])) mailRest(player, type)
     const { rank_id, group_id } = termOf(world, type) ?? {}
-    const prizes = (world.tables.Activity_rank_reward.getDatas() ?? []).filter(
-      row => row.type === type && row.group_id === group_id,
-    )
+    const prizes = world.tables.Activity_rank_reward.rows.filter(row => row.type === type && row.group_id === group_id)
     if (!rank_id || !prizes.length) return
     const title = Number(world.tables.Ranktype.getDataByKey(rank_id)?.name)
     // Prizes can change scores, so all places are read first.

@@ -89,15 +89,15 @@ export default feature({
     const since = member.levelsSince(OpenFunction.FUNC_FARM)
     if (!since) return fresh()
     const { Farm_pos, Farm_level, Farm_buildings_details } = member.world.tables
-    const level = Math.min(1 + Math.floor(since / 4), Farm_level.getDatas()!.length)
-    const fields = Farm_pos.getDatas()!.filter(({ condition }) => level >= Number(condition[1]))
+    const level = Math.min(1 + Math.floor(since / 4), Farm_level.rows.length)
+    const fields = Farm_pos.rows.filter(({ condition }) => level >= Number(condition[1]))
     const built = Math.min(Math.floor(since / 6), 10)
     return {
       ...fresh(),
       exp: Farm_level.getDataByKey(level)!.expend,
       lands: Object.fromEntries(fields.map(({ id }) => [id, null])),
       buildings: Object.fromEntries(
-        Farm_buildings_details.getDatas()!.map(({ id }) => [id, { level: built, start: 0, end: 0, acc: 0 }]),
+        Farm_buildings_details.rows.map(({ id }) => [id, { level: built, start: 0, end: 0, acc: 0 }]),
       ),
     }
   },
@@ -331,7 +331,7 @@ export function isOpen(player: Player): boolean {
 function clearedFields(player: Player): number[] {
   if (!isOpen(player)) return []
   const level = farmLevel(player)
-  const rows = player.world.tables.Farm_pos.getDatas() ?? []
+  const rows = player.world.tables.Farm_pos.rows
   return rows.filter(({ condition }) => level >= Number(condition[1])).map(({ id }) => id)
 }
 

@@ -62,7 +62,7 @@ export default feature({
     const wishes = 4 * member.levelsSince(OpenFunction.FUNC_FATE)
     const { Fate_draw } = member.world.tables
     const cards = Array.from({ length: Math.min(8, Math.ceil(wishes / 10)) }, (_, i) => {
-      const row = drawRow(Fate_draw.getDatas()!, draw)
+      const row = drawRow(Fate_draw.rows, draw)
       return newCard(i + 1, cardOf(member, row.reward[0]!))
     })
     const order = shuffled(cards, draw)
@@ -224,7 +224,7 @@ function drawCards(player: Player, { type }: Messages["fate.fate_pray_c2s"]): vo
   if (!option || Object.keys(book.cards).length >= ConfigGlobal.fate_bag_limit) refuse(player, Refusal.Invalid)
   else if (!payOrBuy(player, option[1])) refuse(player, Refusal.NotEnough)
   else {
-    const rows = player.world.tables.Fate_draw.getDatas()!
+    const rows = player.world.tables.Fate_draw.rows
     const drawn = Array.from({ length: type }, () => {
       book.wishes++
       book.blessing++

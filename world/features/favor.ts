@@ -52,7 +52,7 @@ export default feature({
 
   tasks: player => ({
     type: TASK_TYPE,
-    rows: player.world.tables.Marry_task.getDatas() ?? [],
+    rows: player.world.tables.Marry_task.rows,
     received: player.data("favor").received,
   }),
 
@@ -185,7 +185,7 @@ function claimable(player: Player, friend: Player): Level[] {
 /** Returns how often each level's reward can still be claimed, over all friends. */
 function claimsLeft(player: Player): KV[] {
   const claimed = Object.values(player.data("favor").claimed).flat()
-  const levels = player.world.tables.Favorability_level.getDatas() ?? []
+  const levels = player.world.tables.Favorability_level.rows
   return pairsOf(
     Object.fromEntries(
       levels.map(({ level, reward_times }) => [level, reward_times - claimed.filter(one => one === level).length]),

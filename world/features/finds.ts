@@ -56,7 +56,7 @@ function targetsOf(player: Player, type: ActivityType) {
   const edition = lastEdition(world, type)
   const group = termOf(world, type)?.group_id
   const { found } = player.edition("finds", type)
-  return (world.tables.Moonfestival_search.getDatas() ?? [])
+  return world.tables.Moonfestival_search.rows
     .filter(row => row.type === type && row.group_id === group)
     .map(row => {
       const isOpen = !!edition && Math.min(world.seconds(), edition.show) >= edition.open + (row.open_time - 1) * DAY

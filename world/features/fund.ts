@@ -24,7 +24,7 @@ export default feature({
   fresh: () => ({}),
 
   onBundleBought(player, { id }) {
-    for (const fund of player.world.tables.Fund.getDatas() ?? []) {
+    for (const fund of player.world.tables.Fund.rows) {
       const track = id === fund.gift_id ? FundTrack.High : id === fund.mid_gift_id ? FundTrack.Mid : 0
       if (!track) continue
       recordOf(player, fund.id).bought.push(track)

@@ -31,7 +31,7 @@ export default feature({
 
   /** Turns goods that stand for a bonus into the bonus as soon as the player can use it and it isn't active. */
   afterChanges(player) {
-    for (const { id, type } of player.world.tables.Specil_buff.getDatas() ?? []) {
+    for (const { id, type } of player.world.tables.Specil_buff.rows) {
       if (!amountOf(player, GOODS + type) || isActive(player, id)) continue
       const needed = functions[id]
       if (needed && !functionsOf(player).includes(needed)) continue

@@ -86,14 +86,14 @@ function statesOf(player: Player): ForumRewardState[] {
   const meets = ([[condition = 0, target = 0] = []]: readonly GoodsPair[]) => countOf(player, condition) >= target
   return [
     state(ClubReward.Join, 1, countOf(player, JOINED) > 0),
-    ...(Forum_checkin.getDatas() ?? []).map(row => state(ClubReward.CheckIn, row.id, meets(row.condition))),
-    ...(Forum_task.getDatas() ?? []).map(row => state(ClubReward.Task, row.id, meets(row.condition))),
+    ...Forum_checkin.rows.map(row => state(ClubReward.CheckIn, row.id, meets(row.condition))),
+    ...Forum_task.rows.map(row => state(ClubReward.Task, row.id, meets(row.condition))),
   ]
 }
 
 function progressOf(player: Player): KV[] {
   const { Forum_task } = player.world.tables
-  const conditions = new Set([DAYS, ...(Forum_task.getDatas() ?? []).flatMap(row => row.condition[0]?.[0] ?? [])])
+  const conditions = new Set([DAYS, ...Forum_task.rows.flatMap(row => row.condition[0]?.[0] ?? [])])
   return [...conditions].map(k => ({ k, v: countOf(player, k) }))
 }
 

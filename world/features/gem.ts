@@ -58,7 +58,7 @@ export default feature({
   botData(member, draw) {
     const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
     const quality = Math.min(7, 1 + Math.floor(since / 10))
-    const sets = member.world.tables.Artifact_gemsets.getDatas()!
+    const sets = member.world.tables.Artifact_gemsets.rows
     const worn = SLOTS.map(slot => newGem(member.world, slot, quality, slot, pickOne(sets, draw).id, draw))
     const gems = since ? worn : []
     const { max_level } = member.world.tables.Artifact_gemquality.getDataByKey(quality)!
@@ -75,7 +75,7 @@ export default feature({
   /** Turns rough gems (goods) into gems as soon as the player has them. */
   afterChanges(player) {
     const { Artifact_gemgenerate } = player.world.tables
-    const cut = Artifact_gemgenerate.getDatas()!.flatMap(rule => {
+    const cut = Artifact_gemgenerate.rows.flatMap(rule => {
       const count = amountOf(player, rule.id)
       return count && pay(player, [[rule.id, count]]) ? Array.from({ length: count }, () => cutGem(player, rule)) : []
     })
@@ -205,12 +205,12 @@ function addAttribute(world: World, gem: Gem, draw: Draw = Math.random): void {
 function mainRows({ tables }: World, { quality, pos }: Pick<Gem, "quality" | "pos">): Row<"Artifact_gemattr">[] {
   const slot = tables.Artifact_gemslot.getDataByKey(pos)!
   const group = tables.Artifact_gemquality.getDataByKey(quality)!.mainattr_groups[slot.main_attr_group - 1]
-  return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+  return tables.Artifact_gemattr.rows.filter(({ group_id }) => group_id === group)
 }
 
 function chanceRows({ tables }: World, { quality }: Gem): Row<"Artifact_gemattr">[] {
   const group = tables.Artifact_gemquality.getDataByKey(quality)?.viceattr_group
-  return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+  return tables.Artifact_gemattr.rows.filter(({ group_id }) => group_id === group)
 }
 
 /** Returns the least value of an attribute in a new gem. */
@@ -225,7 +225,7 @@ function within([least = 0, most = least]: readonly number[], draw?: Draw): numb
 function strength(player: Player): Strength {
   const { worn, gems } = player.data("gem")
   const held = Object.values(worn).flatMap(id => gems[id] ?? [])
-  const sets = player.world.tables.Artifact_gemsets.getDatas()!.map(row => ({
+  const sets = player.world.tables.Artifact_gemsets.rows.map(row => ({
     row,
     count: held.filter(({ suit }) => suit === row.id).length,
   }))

@@ -113,7 +113,7 @@ function compose(player: Player, { cost_list }: Messages["goods.goods_compose_sk
   const made: GoodsPair[] = []
   for (const { k, v } of cost_list) {
     const mix = Mix.getDataByKey(k)
-    const better = mix ? (Mix.getDatas() ?? []).filter(row => row.quality === mix.quality + 1 && fits(row.id, k)) : []
+    const better = mix ? Mix.rows.filter(row => row.quality === mix.quality + 1 && fits(row.id, k)) : []
     if (!mix?.cost || !better.length || !isCount(v) || amountOf(player, k) < mix.cost * v) {
       refuse(player, Refusal.Invalid)
       return

@@ -22,7 +22,7 @@ export default feature({
 
   /** Bots have collected all sets of which they own every part. */
   botData(member) {
-    const rows = member.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
+    const rows = member.world.tables.Illustrated.rows.filter(({ level }) => !level)
     const levelOf = ({ condition }: Row<"Illustrated">) =>
       Math.min(...condition.map(([kind, id]) => member.data(kind === PET ? "pet" : "skill").levels[id] ?? 0))
     return Object.fromEntries(rows.map(row => [row.id, Math.min(10, Math.ceil(levelOf(row) / 2))]))
@@ -35,7 +35,7 @@ export default feature({
     ),
 
   onEnter(player) {
-    const rows = player.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
+    const rows = player.world.tables.Illustrated.rows.filter(({ level }) => !level)
     const types = [...new Set(rows.map(({ type }) => type))]
     player.send("collection.collection_info_s2c", {
       type_list: types.map(type => ({

@@ -153,7 +153,7 @@ function huntOf(player: Player): Hunt | undefined {
 }
 
 function openCamps(world: World): void {
-  open(world, CAMP, world.tables.League_gve_chapter.getDatas()![0]!.time)
+  open(world, CAMP, world.tables.League_gve_chapter.rows[0]!.time)
 }
 
 /** Opens the camps of all guilds with players. Does nothing while a hunt is running. */

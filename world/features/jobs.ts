@@ -91,7 +91,7 @@ export default feature({
       const { imprints } = player.data("jobs")
       const level = imprints[id] ?? 0
       // Limits the loop for invalid requests.
-      const steps = Math.min(upgrade_lv, Jobs_wakeup.getDatas()?.length ?? 0)
+      const steps = Math.min(upgrade_lv, Jobs_wakeup.rows.length)
       const rows = Array.from({ length: isCount(steps) ? steps : 0 }, (_, i) =>
         Jobs_wakeup.getDataByKeys("id", id, "level", level + i),
       )

@@ -14,7 +14,7 @@ declare module "../Feature" {
 
 /** A solved puzzle gives one star, regardless of the time. */
 const game = chapterStars("lamps", ActivityType.SakuraGame, world =>
-  (world.tables.Connect_pipe_chapter.getDatas() ?? []).map(({ open_day }) => ({
+  world.tables.Connect_pipe_chapter.rows.map(({ open_day }) => ({
     open_day,
     star_step: [Number.POSITIVE_INFINITY],
   })),

@@ -53,7 +53,7 @@ function countDay(player: Player): void {
   const today = player.world.day()
   if (record.last === today) return
   record.last = today
-  record.days = Math.min(record.days + 1, player.world.tables.Sevenlogin.getDatas()!.length)
+  record.days = Math.min(record.days + 1, player.world.tables.Sevenlogin.rows.length)
 }
 
 function sendDays(player: Player): void {

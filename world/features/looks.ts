@@ -32,7 +32,7 @@ export default feature({
   }),
 
   botData({ world }, draw) {
-    const skins = shuffled(world.tables.Skin.getDatas()!, draw)
+    const skins = shuffled(world.tables.Skin.rows, draw)
     const worn = Object.fromEntries(
       [SkinType.Hair, SkinType.Dress].map(type => [type, skins.find(skin => skin.type === type)!.id]),
     )
@@ -122,7 +122,7 @@ export default feature({
 /** Returns how much of some goods the levels of the player's dresses have cost. */
 export function paidForDresses(player: Player, gtid: number): number {
   const { owned } = player.data("looks")
-  const paid = player.world.tables.Fashion_skin.getDatas()!.filter(row => row.skin_level < (owned[row.skin_id] ?? 0))
+  const paid = player.world.tables.Fashion_skin.rows.filter(row => row.skin_level < (owned[row.skin_id] ?? 0))
   return sumOf(paid.flatMap(({ expend }) => expend)).get(gtid) ?? 0
 }
 

@@ -283,7 +283,7 @@ function sendBookedTimes(player: Player): void {
 
 /** Returns the wedding that a bundle pays for. */
 function weddingFor(player: Player, bundle: number): Row<"Marry"> | undefined {
-  return player.world.tables.Marry.getDatas()?.find(({ spend: [kind, id] }) => kind === 2 && id === bundle)
+  return player.world.tables.Marry.rows.find(({ spend: [kind, id] }) => kind === 2 && id === bundle)
 }
 
 /** Sends both partners a gift for each week of their marriage that ended by a time, in server seconds. */

@@ -168,7 +168,7 @@ function lootOf({ world }: Player, { goods, reward }: Row<"Mine_grid">): GoodsPa
 /** Adds areas below the player, and removes the hits of blocks far above. Returns whether areas were added. */
 function addAreas(player: Player): boolean {
   const { baseline, areas, hits } = player.data("mine")
-  const templates = player.world.tables.Mine_template.getDatas() ?? []
+  const templates = player.world.tables.Mine_template.rows
   const known = areas.length
   while (areas.length * ROWS < baseline + 2 * VISIBLE_ROWS) areas.push(areas.length ? pickOne(templates).id : 1)
   for (const id of Object.keys(hits)) if (+id / 100 < baseline - 2) delete hits[+id]
@@ -208,7 +208,7 @@ function nextPlace(player: Player): Place | undefined {
 }
 
 function oreAt(player: Player, depth: number): number {
-  const rows = player.world.tables.Mine_add.getDatas() ?? []
+  const rows = player.world.tables.Mine_add.rows
   return rows.findLast(({ range }) => depth >= range[0]!)?.template[0]?.[1] ?? 1
 }
 

@@ -116,7 +116,7 @@ function levelsOf(player: Player): Record<number, MiningChapter> {
   if (!edition) return {}
   const record = player.edition("mining", ActivityType.Mining)
   const day = Math.floor((player.world.seconds() - edition.open) / DAY) + 1
-  for (const { id, open_time } of player.world.tables.Mining_level.getDatas() ?? [])
+  for (const { id, open_time } of player.world.tables.Mining_level.rows)
     if (day >= open_time) record.levels[id] ??= begin(player, { id, finish: 0 })
   return record.levels
 }

@@ -103,7 +103,7 @@ export default feature({
   /** Exchanges remaining coins for the store's unlimited offer, because the store closes with the board. */
   claimRest(player, type) {
     if (type !== ActivityType.Monopoly) return []
-    const offers = player.world.tables.Mall.getDatas() ?? []
+    const offers = player.world.tables.Mall.rows
     const offer = offers.find(({ price, limit }) => price[0] === DICE_COIN && limit < 0)
     const coins = amountOf(player, DICE_COIN)
     if (!offer || !coins) return []
@@ -203,7 +203,7 @@ function moveToken(player: Player, steps: number): MonopolyReward[] {
 /** Raises the level of some cities, the lowest first, and returns their positions. */
 function grow(player: Player): number[] {
   const { levels } = recordOf(player)
-  const cities = (player.world.tables.Monopoly.getDatas() ?? []).filter(({ type }) => type === CellKind.City)
+  const cities = player.world.tables.Monopoly.rows.filter(({ type }) => type === CellKind.City)
   const growing = cities
     .map(({ id }) => ({ id, order: levels[id - 1]! + Math.random() }))
     .filter(({ id }) => levels[id - 1]! < MAX_LEVEL)

@@ -106,7 +106,7 @@ function recordOf(player: Player) {
 
 /** Returns the layout of the player's chapter. After the last layout the first one is used again. */
 function layoutOf(player: Player) {
-  const rows = player.world.tables.Moonfestival_stagetemplate.getDatas() ?? []
+  const rows = player.world.tables.Moonfestival_stagetemplate.rows
   return rows[(recordOf(player).chapter - 1) % rows.length]!
 }
 

@@ -37,7 +37,7 @@ const rules: TrackRules = {
   source: 5,
   food: 1008,
   data: player => player.data("mount"),
-  levels: player => player.world.tables.Mount_level.getDatas() ?? [],
+  levels: player => player.world.tables.Mount_level.rows,
   lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),
 }
 const TALENTS = [1, 2, 3]

@@ -104,7 +104,7 @@ export default feature({
   },
 
   claimRest(player, type) {
-    const passes = (player.world.tables.Wartoken.getDatas() ?? []).filter(({ act_type }) => act_type === type)
+    const passes = player.world.tables.Wartoken.rows.filter(({ act_type }) => act_type === type)
     return passes.flatMap(({ id }) => {
       const record = player.data("pass")[id]
       // The record can be that of an earlier edition.
@@ -114,7 +114,7 @@ export default feature({
   },
 
   onBundleBought(player, { id }) {
-    const events = player.world.tables.Wartoken.getDatas() ?? []
+    const events = player.world.tables.Wartoken.rows
     for (const pass of [ROAD_PASS, ...events.map(row => row.id)]) {
       const row = rowOf(player, pass)
       const track = id === row?.bundle_id ? PassTrack.First : id === row?.bundle_id2 ? PassTrack.Second : 0
@@ -130,7 +130,7 @@ export default feature({
     const known = player.session && sentStates.get(player.session)
     if (!known) return
     const running = runningPasses(player)
-    for (const { id } of player.world.tables.Wartoken.getDatas() ?? [])
+    for (const { id } of player.world.tables.Wartoken.rows)
       if (!running.includes(id) && known.delete(String(id))) player.send("war_token.war_token_close_s2c", { id })
     for (const pass of running) {
       // The event or season may have just begun.
@@ -263,9 +263,9 @@ function levelsOf({ world: { tables } }: Pick<Player, "world">, pass: number): r
 /** Returns the tasks of a pass: all rows for the permanent pass, those in `task_group` for event passes. */
 function tasksOf(player: Player, pass: number): readonly Row<"Wartoken_task">[] {
   const { tables } = player.world
-  if (pass === ROAD_PASS) return tables.Battlepass_task.getDatas() ?? []
+  if (pass === ROAD_PASS) return tables.Battlepass_task.rows
   const named = rowOf(player, pass)?.task_group ?? []
-  return (tables.Wartoken_task.getDatas() ?? []).filter(({ task_id }) => named.includes(task_id))
+  return tables.Wartoken_task.rows.filter(({ task_id }) => named.includes(task_id))
 }
 
 function milestonesOf(pass: number) {
@@ -275,7 +275,7 @@ function milestonesOf(pass: number) {
 // Records
 
 function runningPasses(player: Player): number[] {
-  const events = player.world.tables.Wartoken.getDatas() ?? []
+  const events = player.world.tables.Wartoken.rows
   return [ROAD_PASS, ...events.filter(({ act_type }) => openEdition(player.world, act_type)).map(({ id }) => id)]
 }
 

@@ -267,9 +267,7 @@ function renew(player: Player, isNewWeek: boolean): void {
     if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek)) delete bundles[+id]
     else if (reset !== Renewal.Chain || !state.bought) continue
     else if (next_id) state.isPast = true
-    else
-      for (const row of world.tables.Pay_mall.getDatas() ?? [])
-        if (row.bundle_group === bundle_group) delete bundles[row.id]
+    else for (const row of world.tables.Pay_mall.rows) if (row.bundle_group === bundle_group) delete bundles[row.id]
   }
 }
 
@@ -328,7 +326,7 @@ function roundOf(world: World, { conditon }: Row<"Pay_mall">): number {
 /** Whether a bundle is the current one of its chain: the first that wasn't bought yet, or the last. */
 function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
   const { bundles } = player.data("payment")
-  const before = (player.world.tables.Pay_mall.getDatas() ?? []).find(({ next_id }) => next_id === row.id)
+  const before = player.world.tables.Pay_mall.rows.find(({ next_id }) => next_id === row.id)
   const isOver = ({ id, next_id, reset }: Row<"Pay_mall">) =>
     !!next_id && !!(reset === Renewal.Chain ? bundles[id]?.isPast : bundles[id]?.bought)
   return (!before || isOver(before)) && !isOver(row)
@@ -367,7 +365,7 @@ function endOf(player: Player, { id, type, reset }: Row<"Pay_mall">): number {
 }
 
 function sendAll(player: Player): void {
-  const rows = player.world.tables.Pay_mall.getDatas() ?? []
+  const rows = player.world.tables.Pay_mall.rows
   for (const type of new Set(rows.map(row => row.type))) sendBundles(player, type)
 }
 

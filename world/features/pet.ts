@@ -45,7 +45,7 @@ export default feature({
 
   botData(member) {
     const since = member.levelsSince(OpenFunction.FUNC_PET)
-    const all = member.world.tables.Pet.getDatas() ?? []
+    const all = member.world.tables.Pet.rows
     // Combat power hardly counts worn pets, so bots wear the qualities and levels that players of their level have.
     const owned = all.filter(pet => pet.quality <= Math.min(1 + since / 12, 3) && isAvailable(member.world, pet))
     const sets = freshLoadouts()
@@ -91,7 +91,7 @@ export default feature({
   console: {
     /** `pet 2301 5` gives a pet at a level. `pet` gives all pets. */
     pet(player, [id, level]) {
-      const ids = Number(id) ? [Number(id)] : (player.world.tables.Pet.getDatas() ?? []).map(pet => pet.id)
+      const ids = Number(id) ? [Number(id)] : player.world.tables.Pet.rows.map(pet => pet.id)
       for (const pet of ids)
         if (player.world.tables.Pet.getDataByKey(pet)) player.data("pet").levels[pet] = Number(level) || 1
       sendAll(player)

@@ -105,13 +105,11 @@ export default feature({
 
 function rowOf(world: World): Row<"Activity_boss"> | undefined {
   const group = termOf(world, ActivityType.SlumberFight)?.group_id
-  return world.tables.Activity_boss.getDatas()?.find(
-    row => row.type === ActivityType.SlumberFight && row.group_id === group,
-  )
+  return world.tables.Activity_boss.rows.find(row => row.type === ActivityType.SlumberFight && row.group_id === group)
 }
 
 function healthAt(world: World, level: number): number {
-  const rows = world.tables.Activity_boss_level.getDatas() ?? []
+  const rows = world.tables.Activity_boss_level.rows
   const own = rows.filter(({ boss_id }) => boss_id === rowOf(world)?.boss_id)
   return (own.find(row => row.level === level) ?? own.at(-1))?.boss_hp ?? 1
 }

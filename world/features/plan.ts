@@ -120,7 +120,7 @@ function sendPlans(player: Player): void {
 
 function sendPresets(player: Player): void {
   const { current, presets } = player.data("plans")
-  const default_plans: KV[] = (player.world.tables.Program_reset.getDatas() ?? []).map(({ id }) => ({
+  const default_plans: KV[] = player.world.tables.Program_reset.rows.map(({ id }) => ({
     k: id,
     v: presets[id] ?? current,
   }))

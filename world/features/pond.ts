@@ -73,7 +73,7 @@ function recordOf(player: Player) {
 /** A level opens on its day, after the previous one was won. The challenge is always open. */
 function openLevels(player: Player): number[] {
   const { held } = recordOf(player)
-  const rows = player.world.tables.Mole_level.getDatas() ?? []
+  const rows = player.world.tables.Mole_level.rows
   const challenge = rows.find(({ challenge_level }) => challenge_level)
   const day = dayOf(player.world, ActivityType.FrogGame)
   const levels = rows.filter(

@@ -59,7 +59,7 @@ function sendAll(player: Player): void {
 function previewsOf(player: Player): PreviewInfo[] {
   const open = functionsOf(player)
   const { thanked } = player.data("previews")
-  return (player.world.tables.Pre_func.getDatas() ?? []).map(({ id, condition }) => {
+  return player.world.tables.Pre_func.rows.map(({ id, condition }) => {
     const opens = Number(condition[0])
     return {
       config_id: id,

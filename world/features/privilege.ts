@@ -42,7 +42,7 @@ export default feature({
 
   onBundleBought(player, { id }) {
     const record = player.data("privilege")
-    if (player.world.tables.Privilege.getDatas()?.some(row => row.id === Privilege.NO_ADS && row.bundle_id === id)) {
+    if (player.world.tables.Privilege.rows.some(row => row.id === Privilege.NO_ADS && row.bundle_id === id)) {
       record.owned[Privilege.NO_ADS] = 0
       sendPrivilege(player, Privilege.NO_ADS)
     }

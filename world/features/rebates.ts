@@ -190,13 +190,13 @@ function spin(player: Player): { id: number; per: number; goods: GoodsPair } {
 
 function slotsOf(world: World, spin: number) {
   const group = groupOf(world, ActivityType.LuckyCat)
-  const rows = world.tables.Lucky_cat_reward.getDatas() ?? []
+  const rows = world.tables.Lucky_cat_reward.rows
   return rows.filter(row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === spin)
 }
 
 function boxesOf(world: World) {
   const group = groupOf(world, ActivityType.PayRebate)
-  return (world.tables.Pay_rebate_reward.getDatas() ?? []).filter(({ act_group }) => act_group === group)
+  return world.tables.Pay_rebate_reward.rows.filter(({ act_group }) => act_group === group)
 }
 
 /** Opens a box of the pay rebate. Returns its goods, or undefined if it can't be opened. */

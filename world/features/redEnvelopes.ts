@@ -260,7 +260,7 @@ function channelOf({ type }: { type: number }): Channel {
 }
 
 function kindsOf(world: World) {
-  return world.tables.Red_packet.getDatas() ?? []
+  return world.tables.Red_packet.rows
 }
 
 function sentIn(world: World): Sent[] {

@@ -56,7 +56,7 @@ export default feature({
 
 function rowsOf(player: Player): Row<"Goods_refresh">[] {
   const open = functionsOf(player)
-  return (player.world.tables.Goods_refresh.getDatas() ?? []).filter(row => open.includes(row.newfuncopen_id))
+  return player.world.tables.Goods_refresh.rows.filter(row => open.includes(row.newfuncopen_id))
 }
 
 function mostOf(player: Player, { id, max }: Row<"Goods_refresh">): number {

@@ -51,7 +51,7 @@ export default feature({
 
   botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_LEGACY)
-    const relics = member.world.tables.Relic.getDatas()!.filter(({ level }) => level === 1)
+    const relics = member.world.tables.Relic.rows.filter(({ level }) => level === 1)
     const found = shuffled(relics, draw).slice(0, Math.ceil(levelsOpen / 3))
     const sets = freshLoadouts()
     for (const { id, type } of found) layoutOf(sets)[type] = id
@@ -86,7 +86,7 @@ export default feature({
       const { levels } = player.data("relic")
       const { Relic, Relic_get } = player.world.tables
       const found = new Set(levels.map(([id]) => id))
-      const left = [...new Set(Relic.getDatas()!.map(({ id }) => id))].filter(id => !found.has(id))
+      const left = [...new Set(Relic.rows.map(({ id }) => id))].filter(id => !found.has(id))
       const price = Relic_get.getDataByKey(levels.length + 1)?.cost
       if (!left.length || !price) refuse(player, Refusal.Invalid)
       else if (!pay(player, price)) refuse(player, Refusal.NotEnough)

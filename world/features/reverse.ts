@@ -153,11 +153,11 @@ function isOvertime({ world }: Player): boolean {
 }
 
 function chaptersOf({ world }: Player) {
-  return world.tables.Reversion_war_chapter.getDatas() ?? []
+  return world.tables.Reversion_war_chapter.rows
 }
 
 function stepsOf({ world }: Player) {
-  return world.tables.Reversion_war_reward.getDatas() ?? []
+  return world.tables.Reversion_war_reward.rows
 }
 
 function starsOfDay(player: Player, day: number): number {
@@ -184,7 +184,7 @@ function markClaimed(player: Player, { id }: Row<"Reversion_war_reward">): void 
 /** Sends the state of the event. Monsters without a price are unlocked on their day. */
 function sendInfo(player: Player): void {
   const { stars, beasts, line, steps, supplyAt } = recordOf(player)
-  for (const { id, spend, unlock_day } of player.world.tables.Reversion_war_chess.getDatas() ?? [])
+  for (const { id, spend, unlock_day } of player.world.tables.Reversion_war_chess.rows)
     if (!spend.length && unlock_day <= today(player) && !beasts.includes(id)) beasts.push(id)
   const days = new Set(chaptersOf(player).map(({ unlock_day }) => unlock_day))
   player.send("act.act_reverse_war_info_s2c", {

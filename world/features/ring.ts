@@ -18,7 +18,7 @@ const rules: TrackRules = {
   source: 16,
   food: 1114,
   data: player => player.data("ring"),
-  levels: player => player.world.tables.Ring_level.getDatas() ?? [],
+  levels: player => player.world.tables.Ring_level.rows,
   lookAt: () => undefined,
 }
 

@@ -89,8 +89,8 @@ export default feature({
       job = pickOne(next, draw)
       jobTimes++
     }
-    const mbti = pickOne(Mbti.getDatas()!, draw).id
-    const flag = pickOne(Nation_flag.getDatas()!, draw).id
+    const mbti = pickOne(Mbti.rows, draw).id
+    const flag = pickOne(Nation_flag.rows, draw).id
     const headUrl = draw() < WITH_PICTURE ? `${member.world.address}/heads/${member.saved.name}` : ""
     return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl, mbti, flag, opened: [] }
   },
@@ -204,7 +204,7 @@ function sendInfo(player: Player): void {
 /** Updates the level from the experience, and sends everything that has changed since the last update. */
 function update(player: Player): void {
   const { saved, session, world } = player
-  const levels = world.tables.Level.getDatas() ?? []
+  const levels = world.tables.Level.rows
   const experience = saved.goods[ItemIdDefine.Experience] ?? 0
   saved.level = Math.max(saved.level, levels.findLast(({ expend }) => expend <= experience)?.level ?? 1)
   const known = session && sent.get(session)
@@ -242,7 +242,7 @@ function withPercentages({ battle, shown }: Totals): Map<number, number> {
 /** Returns the ids of the open functions. */
 export function functionsOf(player: Player): number[] {
   const { tables, store } = player.world
-  const reached = (tables.NewFuncOpen.getDatas() ?? []).filter(({ level }) => level <= player.saved.level)
+  const reached = tables.NewFuncOpen.rows.filter(({ level }) => level <= player.saved.level)
   return [...reached.map(({ id }) => id), ...store.reading(() => player.data("role").opened)]
 }
 

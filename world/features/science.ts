@@ -44,7 +44,7 @@ export default feature({
 
   botData(member) {
     const levels: Record<number, number> = {}
-    const tree = member.world.tables.Science.getDatas()!.filter(({ type }) => type === TREE)
+    const tree = member.world.tables.Science.rows.filter(({ type }) => type === TREE)
     for (const { id, level } of tree.slice(0, member.levelsSince(OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY)))
       levels[id] = level
     return { levels, doing: 0, etime: 0 }

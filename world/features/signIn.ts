@@ -32,7 +32,7 @@ export default feature({
 
   claimRest(player, type) {
     if (!types.includes(type)) return []
-    return (player.world.tables.Act_login.getDatas() ?? []).flatMap(({ id }) => claim(player, type, id) ?? [])
+    return player.world.tables.Act_login.rows.flatMap(({ id }) => claim(player, type, id) ?? [])
   },
 
   requests: {

@@ -10,7 +10,7 @@ declare module "../Feature" {
   }
 }
 
-const game = chapterStars("slingshot", ActivityType.SevenGame, world => world.tables.Seven_trial_stage.getDatas() ?? [])
+const game = chapterStars("slingshot", ActivityType.SevenGame, world => world.tables.Seven_trial_stage.rows)
 
 /** The slingshot of the seven-day trial. The game runs in the client, the world stores the stars. */
 export default feature({

@@ -39,8 +39,8 @@ export default feature({
   botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_STATUE)
     const { Statue_level, Statue_pos } = member.world.tables
-    const level = Math.min(Math.ceil(levelsOpen / 6), Statue_level.getDatas()!.length)
-    const places = Statue_pos.getDatas()!.filter(row => row.level <= level)
+    const level = Math.min(Math.ceil(levelsOpen / 6), Statue_level.rows.length)
+    const places = Statue_pos.rows.filter(row => row.level <= level)
     const lines = places.map(({ id }) => rollAt(member.world, level, id, false, draw))
     return { exp: Statue_level.getDataByKey(level)?.expend ?? 0, tab: 1, names: {}, lines: { 1: lines } }
   },
@@ -118,7 +118,7 @@ export default feature({
 
 function levelOf(player: Player): number {
   const { exp } = player.data("statue")
-  return player.world.tables.Statue_level.getDatas()!.findLast(({ expend }) => expend <= exp)?.level ?? 1
+  return player.world.tables.Statue_level.rows.findLast(({ expend }) => expend <= exp)?.level ?? 1
 }
 
 function isOpen(player: Player, tab: number): boolean {
@@ -130,7 +130,7 @@ function isOpen(player: Player, tab: number): boolean {
 function linesOf(player: Player, tab: number): StatueAttr[] {
   const attributes = player.data("statue").lines[tab] ?? []
   const level = levelOf(player)
-  return player.world.tables.Statue_pos.getDatas()!
+  return player.world.tables.Statue_pos.rows
     .filter(row => row.level <= level)
     .map(
       ({ id: pos }) =>
@@ -154,7 +154,7 @@ function rollAt({ tables }: World, level: number, pos: number, hasBuff: boolean,
   const drawQuality = () => pickBy(chances, ([, weight]) => weight!, draw)[0]!
   const quality = hasBuff ? Math.max(drawQuality(), drawQuality()) : drawQuality()
   const { attr_id, value } = pickBy(
-    Statue_attr.getDatas()!.filter(({ product }) => product === quality),
+    Statue_attr.rows.filter(({ product }) => product === quality),
     ({ pro }) => pro,
     draw,
   )

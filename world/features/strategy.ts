@@ -65,8 +65,8 @@ export default feature({
       sendTrial(player, DUNGEON)
       const { skillLine, petLine } = strategistOf(player)
       const { Strategy_activity_skill, Strategy_activity_pet } = player.world.tables
-      equipUnlocked(skillLine, SKILL_PLACES, Strategy_activity_skill.getDatas())
-      equipUnlocked(petLine, PET_PLACES, Strategy_activity_pet.getDatas())
+      equipUnlocked(skillLine, SKILL_PLACES, Strategy_activity_skill.rows)
+      equipUnlocked(petLine, PET_PLACES, Strategy_activity_pet.rows)
     },
   },
 
@@ -101,9 +101,7 @@ export default feature({
     /** "plans 3" skips to the third day of the event, wins the chapters of earlier days, and gives goods. */
     plans(player, [day = "1"]) {
       skipToDay(player.world, ActivityType.Strategy, Number(day))
-      const won = (player.world.tables.Strategy_activity_chapter.getDatas() ?? []).filter(
-        ({ level }) => level < Number(day),
-      )
+      const won = player.world.tables.Strategy_activity_chapter.rows.filter(({ level }) => level < Number(day))
       if (won.length) passLevel(player, DUNGEON, won.length)
       reward(player, [
         [IDEA, 500],
@@ -116,7 +114,7 @@ export default feature({
     if (type !== ActivityType.Strategy) return []
     // Players who weren't online during the event still have the trophies and chapters of an earlier one.
     if (player.data("strategy")[type]?.round !== editionsOf(player.world)[type]?.round) return []
-    const steps = player.world.tables.Strategy_activity_milestone.getDatas() ?? []
+    const steps = player.world.tables.Strategy_activity_milestone.rows
     return steps.flatMap(({ id }) => claim(player, id) ?? [])
   },
 

@@ -51,7 +51,7 @@ export default feature({
     const goods = claimBoxes(player).flatMap(row => row.reward)
     const name = player.world.tables.NewFuncOpen.getDataByKey(OpenFunction.FUNC_DAILY_TASK)?.desc
     mailUnclaimed(player, goods, Number(name))
-    const tasks = player.world.tables.Daily_task.getDatas() ?? []
+    const tasks = player.world.tables.Daily_task.rows
     record.morning = Object.fromEntries(tasks.map(({ id, condition }) => [id, countOf(player, condition) ?? 0]))
     record.daily = []
     record.boxes = []
@@ -129,7 +129,7 @@ function claim(player: Player, type: number, id: number): boolean {
 function claimBoxes(player: Player): Row<"Daily_task_reward">[] {
   const { boxes } = player.data("task")
   const points = pointsOf(player)
-  const reached = (player.world.tables.Daily_task_reward.getDatas() ?? []).filter(
+  const reached = player.world.tables.Daily_task_reward.rows.filter(
     ({ box_id, point }) => point <= points && !boxes.includes(box_id),
   )
   boxes.push(...reached.map(({ box_id }) => box_id))
@@ -142,12 +142,10 @@ function tasksOf(player: Player): TaskInfo[] {
   const { Main_task, Daily_task } = player.world.tables
   const main: TaskInfo[] = []
   // Skips tasks whose progress no feature counts.
-  const next = (Main_task.getDatas() ?? []).find(
-    ({ id, condition }) => id >= record.main && countOf(player, condition) !== undefined,
-  )
+  const next = Main_task.rows.find(({ id, condition }) => id >= record.main && countOf(player, condition) !== undefined)
   if (record.main > 1) main.push({ type: TaskType.Main, task_id: record.main - 1, state: TaskState.Received, count: 0 })
   if (next) main.push(taskOf(TaskType.Main, next, countOf(player, next.condition)!))
-  const daily = (Daily_task.getDatas() ?? []).flatMap(row => {
+  const daily = Daily_task.rows.flatMap(row => {
     const count = countOf(player, row.condition)
     if (count === undefined) return []
     if (record.daily.includes(row.id))
@@ -192,7 +190,7 @@ function sendAll(player: Player): void {
 
 function sendPoints(player: Player): void {
   const { boxes } = player.data("task")
-  const all = player.world.tables.Daily_task_reward.getDatas() ?? []
+  const all = player.world.tables.Daily_task_reward.rows
   const box_list: Messages["task.task_daily_point_s2c"]["box_list"] = all.map(({ box_id }) => ({
     k: box_id,
     v: boxes.includes(box_id) ? 2 : 1,

@@ -188,7 +188,7 @@ function teamOf(player: Player): Team | undefined {
 function levelOpenTo(leader: Player): number {
   const { world } = leader
   const today = world.openDay()
-  const open = (world.tables.Legacy_team_chapter.getDatas() ?? []).filter(({ unlock_day }) => unlock_day <= today)
+  const open = world.tables.Legacy_team_chapter.rows.filter(({ unlock_day }) => unlock_day <= today)
   return Math.min(bestOf(leader, ChapterType.Team3) + 1, open.at(-1)?.level ?? 1)
 }
 

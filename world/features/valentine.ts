@@ -300,7 +300,7 @@ function partnerOf(player: Player): Player | undefined {
 /** Returns the tier that a bundle of the couple pass unlocks. The cheaper of two bundles unlocks the middle tier. */
 function tierOf({ world }: Player, { price, conditon: [, , who] }: Row<"Pay_mall">): Tier {
   if (who === PARTNER_PRICE) return Tier.High
-  const isDearer = (world.tables.Pay_mall.getDatas() ?? []).some(
+  const isDearer = world.tables.Pay_mall.rows.some(
     ({ price: other, conditon: [kind, pass, whose] }) =>
       kind === PASS_BUNDLE && pass === PASS && whose === who && other < price,
   )

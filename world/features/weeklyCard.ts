@@ -29,14 +29,14 @@ export default feature({
   /** If the payment arrives after the end of the event, the player gets the rewards of all days at once. */
   onBundleBought(player, { type }) {
     if (type !== GiftType.WeeklyCard) return
-    const goods = (player.world.tables.Weekly_card.getDatas() ?? []).flatMap(row => row.reward)
+    const goods = player.world.tables.Weekly_card.rows.flatMap(row => row.reward)
     if (!openEdition(player.world, ActivityType.WeeklyCard)) reward(player, goods)
     else player.edition("weekCard", ActivityType.WeeklyCard).claimed = {}
   },
 
   claimRest(player, type) {
     if (type !== ActivityType.WeeklyCard) return []
-    return (player.world.tables.Weekly_card.getDatas() ?? []).flatMap(({ id }) => claim(player, id) ?? [])
+    return player.world.tables.Weekly_card.rows.flatMap(({ id }) => claim(player, id) ?? [])
   },
 
   requests: {

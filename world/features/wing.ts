@@ -52,7 +52,7 @@ export default feature({
   botData(member) {
     const { Back_level } = member.world.tables
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_BACK)
-    const ids = levelsOpen ? [...new Set(Back_level.getDatas()!.map(({ id }) => id))] : []
+    const ids = levelsOpen ? [...new Set(Back_level.rows.map(({ id }) => id))] : []
     const experience = ids.map(id => [id, Back_level.getDataByKeys("id", id, "level", levelsOpen)?.expend_exp ?? 0])
     const feathers = Object.fromEntries(experience)
     const isUnlocked = ([, needed]: (typeof ConfigGlobal.back_decoration_unlock)[number]) =>
@@ -144,7 +144,7 @@ export default feature({
 
     "wing.wing_talent_reset_c2s"(player, { type }) {
       const { talents } = player.data("wing")
-      const family = player.world.tables.Back_talent.getDatas()!.filter(({ job_type }) => job_type === type)
+      const family = player.world.tables.Back_talent.rows.filter(({ job_type }) => job_type === type)
       const learnt = family.filter(({ id, level }) => level <= (talents[id] ?? 0))
       for (const { id } of learnt) delete talents[id]
       give(
@@ -215,7 +215,7 @@ function canBuy(player: Player, wing: number): boolean {
 /** Whether a talent can be learned. The client applies the same rules. */
 function canLearn(player: Player, { id, condition_1, condition_2 }: Row<"Back_talent">): boolean {
   const { talents } = player.data("wing")
-  const rows = player.world.tables.Back_talent.getDatas()!
+  const rows = player.world.tables.Back_talent.rows
   const firstRow = rows.find(row => row.id === id)!
   const finalTalentOf = ({ job_type, color_type }: Row<"Back_talent">) =>
     Math.max(...rows.filter(row => row.job_type === job_type && row.color_type === color_type).map(row => row.id))

@@ -61,7 +61,7 @@ export default feature({
   /** Sends the prizes for the day's ranks. */
   hours: {
     "00:00"(world) {
-      const prizes = world.tables.World_boss_rank.getDatas() ?? []
+      const prizes = world.tables.World_boss_rank.rows
       const placeOf = placesIn(RankList.WorldBoss)
       const placed = world.store.roles.map(saved => {
         const player = world.player(saved)
@@ -84,7 +84,7 @@ export default feature({
     "dungeon.dungeon_battle_more_start_c2s"(player, { type }) {
       const { world } = player
       const record = player.data("worldBoss")
-      const [row] = world.tables.World_boss.getDatas() ?? []
+      const [row] = world.tables.World_boss.rows
       const isFine = type === ChapterType.WorldBoss && row && record.times < ConfigGlobal.world_boss_challenge_limit
       if (!isFine) refuse(player, Refusal.NotEnough)
       record.isFighting = !!isFine
@@ -150,13 +150,13 @@ function freshDay(world: World) {
 
 /** Returns the id of the day's buff. */
 function buffOf(world: World): number {
-  const buffs = world.tables.World_boss_bufflist.getDatas() ?? []
+  const buffs = world.tables.World_boss_bufflist.rows
   return buffs[world.day() % Math.max(buffs.length, 1)]?.buff_id ?? 0
 }
 
 function goalsOf({ world }: Player, day: number): Row<"World_boss_total_dmg"> | undefined {
   const { World_boss_total_dmg } = world.tables
-  return World_boss_total_dmg.getDataByKey(world.openDay(day)) ?? World_boss_total_dmg.getDatas()?.at(-1)
+  return World_boss_total_dmg.getDataByKey(world.openDay(day)) ?? World_boss_total_dmg.rows.at(-1)
 }
 
 /** Returns the total damage of all players on the record's day. By midnight the others reach the last goal. */

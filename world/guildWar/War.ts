@@ -149,14 +149,14 @@ export function planDeadline({ times, step }: War): number {
 
 /** Returns the table row with the points and rewards of the war. */
 export function rulesOf(world: World): Row<"Familiybrawl"> {
-  return world.tables.Familiybrawl.getDatas()![0]!
+  return world.tables.Familiybrawl.rows[0]!
 }
 
 /** Returns the league of a guild. 0: it hasn't fought in this season. */
 export function leagueOf(world: World, war: War, guild: number): number {
   const record = war.seasonGuilds[guild]
   if (!record) return 0
-  const rows = world.tables.Familiybrawl_rank.getDatas()!
+  const rows = world.tables.Familiybrawl_rank.rows
   return rows.findLast(({ point_require }) => point_require <= record.score)?.group ?? 0
 }
 

@@ -212,7 +212,7 @@ function addToGuild(war: War, guild: number, score: number, isWon: boolean): voi
 }
 
 function endWeek(world: World, war: War): void {
-  const rows = world.tables.Familiybrawl_rank.getDatas()!
+  const rows = world.tables.Familiybrawl_rank.rows
   const [best] = ranked(war.people)
   if (best)
     war.fame = [{ season: seasonOf(war), round: roundOf(war), role: best.id, score: best.score }, ...war.fame].slice(

@@ -67,7 +67,7 @@ export class Hunt {
   ) {
     const { League_gve_chapter, Unit } = world.tables
     this.level = recordsIn(world).levels[guild.id] ?? 1
-    const rows = League_gve_chapter.getDatas()!.filter(({ id }) => id >= this.level)
+    const rows = League_gve_chapter.rows.filter(({ id }) => id >= this.level)
     this.#lives = rows.map(({ bossID }) => Unit.getDataByKey(bossID)!)
     this.#hp = this.#lives[0]!.hp
     this.#sendStage()

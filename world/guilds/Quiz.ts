@@ -49,7 +49,7 @@ export class Quiz {
     readonly world: World,
     private readonly onEnd: () => void,
   ) {
-    this.#questions = shuffled(world.tables.Quiz.getDatas()!).slice(0, QUESTIONS)
+    this.#questions = shuffled(world.tables.Quiz.rows).slice(0, QUESTIONS)
     for (const guild of guildsIn(world))
       this.#post(guild, { type: ChatContentType.Share, links: [card(ServerCard.QuizNotice)] })
     this.#next()

@@ -28,7 +28,7 @@ export class Treasure {
 
   constructor(readonly grounds: Grounds) {
     const { Treasure_hunt } = grounds.world.tables
-    const rows = Treasure_hunt.getDatas()!
+    const rows = Treasure_hunt.rows
     this.#row = Treasure_hunt.getDataByKey(grounds.here.length) ?? rows.at(grounds.here.length ? -1 : 0)!
     this.#begin()
   }

@@ -58,7 +58,7 @@ export function sendCars(player: Player): void {
 
 function carsOf(player: Player): ParkCar[] {
   const { world } = player
-  const mounts = (world.tables.Parking_mount.getDatas() ?? []).filter(({ level }) => level === 1).map(({ id }) => id)
+  const mounts = world.tables.Parking_mount.rows.filter(({ level }) => level === 1).map(({ id }) => id)
   return mounts.map(mount => carOf(player, mount))
 }
 

@@ -89,7 +89,7 @@ export class Bot extends Player {
     const share = this.number / (BOT_COUNT - 1)
     const first = 3 * 13 ** share
     const level = Math.floor(first * this.world.openDay() ** (0.1 + 0.23 * share))
-    const last = this.world.tables.Level.getDatas()!.length
+    const last = this.world.tables.Level.rows.length
     this.saved.level = Math.min(Math.max(level, this.#kept()[this.id]?.level ?? 0), last)
     this.saved.goods[ItemIdDefine.Experience] = this.world.tables.Level.getDataByKey(this.saved.level)!.expend
     this.#grown = {}

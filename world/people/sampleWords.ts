@@ -19,9 +19,9 @@ export function sampleWords(player: Player): MessageContent[] {
   })
   const json = (value: unknown) => [name, JSON.stringify(value)]
   const idsOf = (rows: readonly { id: number }[] | undefined) => (rows ?? []).map(({ id }) => id)
-  const skillIds = idsOf(world.tables.Skill.getDatas()).slice(20, 22)
-  const petIds = idsOf(world.tables.Pet.getDatas()).slice(0, 3)
-  const [purchase] = idsOf(world.tables.Halloween_group_buy.getDatas())
+  const skillIds = idsOf(world.tables.Skill.rows).slice(20, 22)
+  const petIds = idsOf(world.tables.Pet.rows).slice(0, 3)
+  const [purchase] = idsOf(world.tables.Halloween_group_buy.rows)
   const skills = [...skillIds, 0, -1, -1].map((skill_id, i) => ({
     pos: i + 2,
     skill_id,

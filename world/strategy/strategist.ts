@@ -52,13 +52,13 @@ export function strategistOf(player: Player): Strategist {
 
 /** Whether a chapter can be fought: only the next one, from its day on. */
 export function isPlanOpen(player: Player, level: number): boolean {
-  const row = player.world.tables.Strategy_activity_chapter.getDatas()?.find(({ index }) => index === level)
+  const row = player.world.tables.Strategy_activity_chapter.rows.find(({ index }) => index === level)
   return !!row && level === bestOf(player, DUNGEON) + 1 && row.level <= dayOf(player.world, ActivityType.Strategy)
 }
 
 /** Returns the row for the number of won chapters. It has the character's level and equipment. */
 export function stageOf(player: Player): Row<"Strategy_activity_level"> {
-  const rows = player.world.tables.Strategy_activity_level.getDatas()!
+  const rows = player.world.tables.Strategy_activity_level.rows
   return rows.findLast(({ chapter_progress }) => chapter_progress <= bestOf(player, DUNGEON)) ?? rows[0]!
 }
 
@@ -75,7 +75,7 @@ export function piecesOf(player: Player): StrategyEquip[] {
     const listed = Equipment.getDataByKey(id)!
     const fits = ({ part, quality, wearable }: Row<"Equipment">) =>
       part === WEAPON && quality === listed.quality && wearable === type
-    const row = listed.part === WEAPON ? (Equipment.getDatas()!.find(fits) ?? listed) : listed
+    const row = listed.part === WEAPON ? (Equipment.rows.find(fits) ?? listed) : listed
     const base_attr = (row.preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
       k,
       v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(value * growth(level))),
@@ -87,7 +87,7 @@ export function piecesOf(player: Player): StrategyEquip[] {
 
 /** Returns the extra attributes that can be chosen for a piece. */
 export function choicesFor(player: Player, { advanced }: Row<"Equipment">): Row<"Equipment_attr">[] {
-  const rows = player.world.tables.Equipment_attr.getDatas() ?? []
+  const rows = player.world.tables.Equipment_attr.rows
   return rows.filter(({ group_id }) => group_id === advanced)
 }
 
@@ -118,7 +118,7 @@ function withPositions(rows: readonly Provided[], bought: readonly number[], lin
 
 export function skillsOf(player: Player): StrategySkill[] {
   const { skills, skillLine } = strategistOf(player)
-  const rows = player.world.tables.Strategy_activity_skill.getDatas() ?? []
+  const rows = player.world.tables.Strategy_activity_skill.rows
   return withPositions(rows, skills, skillLine).map(({ id, level, pos }) => ({
     skill_id: id,
     skill_lv: level,
@@ -128,7 +128,7 @@ export function skillsOf(player: Player): StrategySkill[] {
 
 export function petsOf(player: Player): StrategyPet[] {
   const { pets, petLine } = strategistOf(player)
-  const rows = player.world.tables.Strategy_activity_pet.getDatas() ?? []
+  const rows = player.world.tables.Strategy_activity_pet.rows
   return withPositions(rows, pets, petLine).map(({ id, level, pos }) => ({ pet_id: id, level, pos }))
 }
 

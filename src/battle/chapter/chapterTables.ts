@@ -42,7 +42,7 @@ export interface LevelRow {
 }
 
 export interface LevelTable {
-  getDatas(): readonly LevelRow[] | undefined
+  readonly rows: readonly LevelRow[]
   getDataByKey(id: number): LevelRow | undefined
   getDataByList(key: "index", index: number): readonly LevelRow[] | undefined
 }

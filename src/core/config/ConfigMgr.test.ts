@@ -58,14 +58,10 @@ describe("the packed tables", () => {
     mgr.loadConfig()
     frames(3, () => ({ item: { asset: { bytes: pack } } }))
     expect(mgr.isLoad).toBe(true)
-    expect(configGoods.getDatas()).toHaveLength(2)
+    expect(configGoods.rows).toHaveLength(2)
     expect(configGoods).toBe(mgr.tables.Goods)
     expect(configPetrace.getDataByKey(1)?.name).toBe("Seven")
-    expect(
-      getConfig("configChapter", 2)
-        .getDatas()!
-        .map(({ index }) => index),
-    ).toEqual([9])
+    expect(getConfig("configChapter", 2).rows.map(({ index }) => index)).toEqual([9])
   })
 
   it.each([
@@ -97,7 +93,7 @@ describe("the JSON tables", () => {
       path === "Pet" ? { error: "404" } : { item: { asset: { json: [["id"], [1, 9]], bytes: pack } } },
     )
     expect(mgr.isLoad).toBe(true)
-    expect([configPet.getDatas(), configPetrace.getDatas()?.length]).toEqual([undefined, 1])
+    expect([configPet.getDatas(), configPetrace.rows.length]).toEqual([undefined, 1])
     expect(getConfig("configChapter", 7)).toBe(mgr.tables.Chapter)
   })
 

@@ -44,7 +44,7 @@ export class AutumnRiddles {
   /** The riddles of the current round, in display order. */
   get rows(): Row<"Moonfestival_riddle">[] {
     const { type, roundCfg } = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnRiddles) ?? {}
-    return (configMoonfestival_riddle.getDatas() ?? [])
+    return configMoonfestival_riddle.rows
       .filter(row => row.type === type && row.group_id === roundCfg?.group_id)
       .sort((a, b) => a.rank_num - b.rank_num)
   }

@@ -90,7 +90,7 @@ class ActivityAutumnFindView extends FindListView {
 
 class ActivityAutumnShotSwitchView extends BulletSwitchView {
   override readonly rules: BulletSwitch = {
-    bullets: () => configMoonfestival_bullet.getDatas() ?? [],
+    bullets: () => configMoonfestival_bullet.rows,
     changed: AutumnShotEvent.OnAutumnShotSwitch,
     refusals: { 1: Texts.YouHaveTooFewPebbles, 2: Texts.YouHaveTooFewPebbles, 3: Texts.YouHaveNoCrackers },
     stock: { bullet: 3, text: Texts.TriesLeft },

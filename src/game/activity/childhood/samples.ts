@@ -10,7 +10,7 @@ export const samples = {
   ActivityChildhoodTurnView: [],
   // The sample game's toy wheel has no choice.
   ActivityChildhoodTurnTipsView: () => {
-    const prize = configMount_draw.getDatas()!.find(({ type }) => type === 46)!
+    const prize = configMount_draw.rows.find(({ type }) => type === 46)!
     const reward_replace = [29175, 1055, 1056].map((gtid, i) => [i + 1, [gtid, [1, 30, 200][i]]])
     for (const [key, value] of Object.entries({ quality: 4, reward_replace }))
       Object.defineProperty(prize, key, { value, configurable: true })

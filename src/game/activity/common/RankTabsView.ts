@@ -73,7 +73,7 @@ export abstract class RankTabsView extends RankBoardView {
 /** The prizes of an activity's round by rank. `rank_reward_spec` has separate prizes for leaders. */
 export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-  return (configActivity_rank_reward.getDatas() ?? [])
+  return configActivity_rank_reward.rows
     .filter(row => row.type === type && row.group_id === group_id)
     .map(row => ({ rank: row.rank_range, show: row.show || row.rank_range.join("-"), goods: row[column] }))
     .sort((a, b) => a.rank[0]! - b.rank[0]!)

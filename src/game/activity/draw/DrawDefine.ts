@@ -64,12 +64,12 @@ function ofRound<T extends PoolRow>(rows: readonly T[] | undefined, type: number
 
 /** The prizes of an activity's current round, sorted by id. */
 export function prizesOf(type: number): Row<"Mount_draw">[] {
-  return ofRound(configMount_draw.getDatas(), type).sort((a, b) => a.id - b.id)
+  return ofRound(configMount_draw.rows, type).sort((a, b) => a.id - b.id)
 }
 
 /** The rewards for the number of draws in the current round. */
 export function countRewardsOf(type: number): Row<"Mount_draw_cumulative_times">[] {
-  return ofRound(configMount_draw_cumulative_times.getDatas(), type)
+  return ofRound(configMount_draw_cumulative_times.rows, type)
 }
 
 /** Whether a reward for the number of draws can be claimed. */

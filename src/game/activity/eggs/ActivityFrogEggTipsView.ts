@@ -19,7 +19,7 @@ export class ActivityFrogEggTipsView extends BaseView {
   override onAfterOpen(): void {
     const [type] = this.openArgs
     const { ceng = 1, choose_goods } = ISN("EggDataCache").getEggInfo(type) ?? {}
-    const rows = rowsOnFloor(type, ceng, configBreak_gold_egg_weight.getDatas())
+    const rows = rowsOnFloor(type, ceng, configBreak_gold_egg_weight.rows)
     const total = rows.reduce((sum, { weight }) => sum + weight, 0)
     this.#list.datas = rows.map(({ reward: [gtid = 0, count = 0], weight }, i) => ({
       ...(i || !choose_goods ? { gtid, count } : { gtid: choose_goods.gtid, count: choose_goods.num }),

@@ -252,9 +252,7 @@ export class ActivityFrogEggView extends BaseView {
 
   /** Shows the grand prizes of the next milestone floors. */
   #showMilestones(floor: number): void {
-    const rows = (configBreak_big_prize_preview.getDatas() ?? [])
-      .filter(({ type }) => type === EGGS)
-      .sort((a, b) => a.id - b.id)
+    const rows = configBreak_big_prize_preview.rows.filter(({ type }) => type === EGGS).sort((a, b) => a.id - b.id)
     const last = Math.max(rows.length - MILESTONES, 0)
     const next = rows.slice(0, last).findIndex(({ level: [on = 0] }) => on >= floor)
     const shown = rows.slice(next < 0 ? last : next)

@@ -98,12 +98,12 @@ export class EggDataCache {
 
   /** The number of eggs on a floor. */
   eggsOn(type: number, floor: number): number {
-    return rowsOnFloor(type, floor, configBreak_gold_egg_layers.getDatas())[0]?.num ?? 0
+    return rowsOnFloor(type, floor, configBreak_gold_egg_layers.rows)[0]?.num ?? 0
   }
 
   /** The next reward for the number of broken eggs. If all are claimed, the last one. */
   nextStep(type: number): { row: Row<"Break_cumulative_times">; isClaimed: boolean; isReady: boolean } | undefined {
-    const rows = (configBreak_cumulative_times.getDatas() ?? []).filter(row => row.type === type)
+    const rows = configBreak_cumulative_times.rows.filter(row => row.type === type)
     const { sum_rewards, total = 0 } = this.getEggInfo(type) ?? {}
     const next = rows.find(({ id }) => !sum_rewards?.has(id))
     const row = next ?? rows.at(-1)

@@ -156,7 +156,7 @@ function opensAt({ state, state_time }: ActivityInfo): number {
 
 countActivityRed(ActivityType.OpenTask, ({ type }) => Math.min(freePacks(type), 1))
 
-const rows = () => configActivity_control.getDatas() ?? []
+const rows = () => configActivity_control.rows
 countReds(
   () => new Set(rows().flatMap(({ main_icon }) => main_icon || [])),
   icon => `MainIcon/${icon}`,

@@ -21,9 +21,9 @@ export class ActivityRecords {
 
   /** The settings of a round. */
   GetRoundCfg(type: number, round: number): Row<"Activity_term"> | undefined {
-    const row = configActivity_term
-      .getDatas()
-      ?.find(({ type: other, round_range: [first = 0, last = 0] }) => other === type && first <= round && round <= last)
+    const row = configActivity_term.rows?.find(
+      ({ type: other, round_range: [first = 0, last = 0] }) => other === type && first <= round && round <= last,
+    )
     if (!row) printLogErr("活动类型：", type, "  期数：", round, "  无活动期数表配置")
     return row
   }

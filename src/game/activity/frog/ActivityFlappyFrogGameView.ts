@@ -62,7 +62,7 @@ export class ActivityFlappyFrogGameView extends BaseView {
     this.addTimer(START_DELAY, 1, () => {
       if (this.#flight) return
       this.need("btnStart").active = false
-      this.#flight = new Flight(configFlappy_bird.getDatas() ?? [])
+      this.#flight = new Flight(configFlappy_bird.rows)
       ISN("ActivityFrogControl").send_24_131()
     })
   }

@@ -58,7 +58,7 @@ export class ActivityFrogDataCache {
 
   /** The id of the challenge's first row. The rows of the challenge follow those of the levels. */
   get challengeLevelId(): number {
-    return configMole_level.getDatas()?.find(({ challenge_level }) => challenge_level)?.id ?? 1
+    return configMole_level.rows.find(({ challenge_level }) => challenge_level)?.id ?? 1
   }
 
   /** The level whose enemies appear in the challenge. */

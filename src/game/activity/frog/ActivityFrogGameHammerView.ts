@@ -48,7 +48,7 @@ export class ActivityFrogGameHammerView extends BaseView {
   #show(): void {
     // The chosen hammer first, then the unlocked ones.
     const placeOf = (hammer: Hammer) => (lockOf(hammer) ? 2 : hammer.id === this.data.curMoleHammer ? 0 : 1)
-    this.#list.datas = [...(configMole_hammer.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
+    this.#list.datas = [...configMole_hammer.rows].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
   }
 }
 

@@ -75,7 +75,7 @@ export class ActivityFrogGameMainView extends BaseView {
   #show(): void {
     const { curMoleLevelId, challengeLevelId, moleLevels } = this.data
     const isChallenge = curMoleLevelId === challengeLevelId
-    this.#list.datas = (configMole_level.getDatas() ?? []).filter(({ id }) => id < challengeLevelId)
+    this.#list.datas = configMole_level.rows.filter(({ id }) => id < challengeLevelId)
     this.need("best/txtLevel", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
       : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)

@@ -83,7 +83,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   override onAfterOpen(): void {
     const { curMoleLevelId, curMoleHammer, challengeLevelId, openLevelID } = this.#data
     const isChallenge = curMoleLevelId === challengeLevelId
-    const rows = configMole_level.getDatas() ?? []
+    const rows = configMole_level.rows
     const stages = rows.filter(({ id }) => (isChallenge ? id >= challengeLevelId : id === curMoleLevelId))
     const enemies = configMole_level.getDataByKey(isChallenge ? openLevelID : curMoleLevelId)?.monster_id ?? []
     const hammer = configMole_hammer.getDataByKey(curMoleHammer)!

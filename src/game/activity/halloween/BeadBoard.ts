@@ -100,7 +100,7 @@ export class BeadBoard {
       this.listener.onSettled()
       return
     }
-    const kinds = configCorvan_bead.getDatas() ?? []
+    const kinds = configCorvan_bead.rows
     const draw = (excluded: readonly number[]) => {
       const free = kinds.filter(({ bead_id }) => !excluded.includes(bead_id))
       return free[Math.floor(Math.random() * free.length)]!.bead_id

@@ -6,7 +6,7 @@ import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 /** The event's match-3 game. */
 export const beadGame: ChapterGame = {
   type: ActivityType.HalloweenGame,
-  chapters: () => (configCorvan_chapter.getDatas() ?? []).map(({ chapter_id: id, open_day }) => ({ id, open_day })),
+  chapters: () => configCorvan_chapter.rows.map(({ chapter_id: id, open_day }) => ({ id, open_day })),
   unlocked: () => ISN("ActivityHalloweenDataCache").corvanChaperIdList,
   request: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
   updated: ActivityHalloweenEventDefine.OnHolloweenChapterBack,

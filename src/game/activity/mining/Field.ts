@@ -38,7 +38,7 @@ export class Field {
   readonly bossCoins = BOSS_COINS
 
   constructor(round: number, boardRows: number, isCollected: (place: Place) => boolean) {
-    const rows = (configMining_config.getDatas() ?? []).filter(({ group }) => group === round)
+    const rows = configMining_config.rows.filter(({ group }) => group === round)
     for (const [
       row,
       {

@@ -60,7 +60,7 @@ export class ActivityRechargeDataCache {
 
   slotsOf(spin: number): Row<"Lucky_cat_reward">[] {
     const group = groupOf(ActivityType.LuckyCat)
-    const rows = configLucky_cat_reward.getDatas() ?? []
+    const rows = configLucky_cat_reward.rows
     return rows.filter(
       row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === spin,
     )
@@ -73,7 +73,7 @@ export class ActivityRechargeDataCache {
 
   getBoxInfo() {
     const group = groupOf(ActivityType.PayRebate)
-    const rows = (configPay_rebate_reward.getDatas() ?? []).filter(({ act_group }) => act_group === group)
+    const rows = configPay_rebate_reward.rows.filter(({ act_group }) => act_group === group)
     const { opened, paid } = this.#boxes
     return { opened, paid, ...ladderOf(rows, opened, paid) }
   }

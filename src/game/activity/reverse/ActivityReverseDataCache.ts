@@ -73,7 +73,7 @@ export class ActivityReverseDataCache {
 
   /** Returns all monsters in display order. */
   getMonsterList(): Monster[] {
-    return monsterOrder(configReversion_war_chess.getDatas() ?? [], id => this.isOwned(id), this.getOpenDay())
+    return monsterOrder(configReversion_war_chess.rows, id => this.isOwned(id), this.getOpenDay())
   }
 
   /** Returns a monster's place in the line-up. */
@@ -99,7 +99,7 @@ export class ActivityReverseDataCache {
 
   /** Returns the stars that a day's next reward needs. */
   getRewardSche(day: number): number {
-    const rows = configReversion_war_reward.getDatas() ?? []
+    const rows = configReversion_war_reward.rows
     return nextStars(
       rows.filter(row => row.day === day),
       id => this.isClaimed(id),
@@ -213,7 +213,7 @@ export class ActivityReverseDataCache {
   #checkRewardRed(): void {
     if (!isOpen(EVENT)) return
     const { rewards, red } = rewardMarks(
-      configReversion_war_reward.getDatas() ?? [],
+      configReversion_war_reward.rows,
       day => this.starsOf(day),
       id => this.isClaimed(id),
       { rewards: stored<number>(MARKED_REWARDS), red: stored<boolean>(REWARD_MARKS) },
@@ -224,7 +224,7 @@ export class ActivityReverseDataCache {
 
   /** Owned monsters that have no price. */
   #freeMonsters(): Monster[] {
-    return (configReversion_war_chess.getDatas() ?? []).filter(({ id, spend }) => !spend.length && this.isOwned(id))
+    return configReversion_war_chess.rows.filter(({ id, spend }) => !spend.length && this.isOwned(id))
   }
 
   #emit(): void {

@@ -123,5 +123,5 @@ function modelOf(boss = 0): number {
 }
 
 function chapters(): Chapter[] {
-  return [...(configReversion_war_chapter.getDatas() ?? [])].sort((a, b) => a.index - b.index)
+  return [...configReversion_war_chapter.rows].sort((a, b) => a.index - b.index)
 }

@@ -79,7 +79,7 @@ export class ActivityReverseRewardView extends BaseView {
 }
 
 function rows() {
-  return configReversion_war_reward.getDatas() ?? []
+  return configReversion_war_reward.rows
 }
 
 function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnType<typeof rows>[number]): Step {

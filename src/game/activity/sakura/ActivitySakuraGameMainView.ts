@@ -84,7 +84,7 @@ export class ActivitySakuraGameMainView extends BaseView {
 
   /** Selects the first level with an unclaimed reward, but none that opens on a later day. */
   #selectNext(): void {
-    const count = configConnect_pipe_chapter.getDatas()?.length ?? 0
+    const count = configConnect_pipe_chapter.rows.length
     const levels = Array.from({ length: count }, (_, i) => i + 1)
     const next = levels.find(level => this.taskOf(level)?.state !== ActivityTaskState.HadGet) ?? count
     this.data.curLevelId = Math.max(1, Math.min(next, this.data.act_day))
@@ -93,7 +93,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = [...(configConnect_pipe_chapter.getDatas() ?? [])]
+    this.#list.datas = [...configConnect_pipe_chapter.rows]
     const task = this.taskOf(this.data.curLevelId)
     this.#rewards.show(task?.cfg?.reward ?? [])
     this.need("prize/state/btnGet").active = task?.state === ActivityTaskState.CanGet

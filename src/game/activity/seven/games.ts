@@ -5,7 +5,7 @@ import { ActivitySevenEventDefine } from "./SevenDefine"
 /** The trial's slingshot. */
 export const slingshot: ChapterGame = {
   type: ActivityType.SevenGame,
-  chapters: () => configSeven_trial_stage.getDatas() ?? [],
+  chapters: () => configSeven_trial_stage.rows,
   unlocked: () => ISN("ActivitySevenDataCache").sevenChapterIdList,
   request: () => netManager.send("act.act_seven_trial_angry_bird_info_c2s", {}),
   updated: ActivitySevenEventDefine.OnSevenChapterBack,

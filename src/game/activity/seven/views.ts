@@ -23,7 +23,7 @@ class ActivitySevenGameResultView extends GameResultView {
 
 class ActivitySevenShotSwitchView extends BulletSwitchView {
   override readonly rules: BulletSwitch = {
-    bullets: () => configSeven_trial_bullet.getDatas() ?? [],
+    bullets: () => configSeven_trial_bullet.rows,
     changed: ActivitySevenEventDefine.OnSevenShotSwitch,
   }
 }

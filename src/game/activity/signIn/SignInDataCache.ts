@@ -47,7 +47,7 @@ export class SignInDataCache {
   /** The rows of the current round, sorted by day. */
   daysOf(type: number): SignDay[] {
     const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
-    return (configAct_login.getDatas() ?? [])
+    return configAct_login.rows
       .filter(({ act_type, group_id }) => act_type === type && group_id === group)
       .sort((a, b) => a.day - b.day)
   }

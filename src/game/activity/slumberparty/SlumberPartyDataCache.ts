@@ -38,7 +38,7 @@ export class SlumberPartyDataCache {
   /** Returns the row with the boss and the cost of a pillow in the current round. */
   getBoss(type: number) {
     const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-    return configActivity_boss.getDatas()?.find(row => row.type === type && row.group_id === group_id)
+    return configActivity_boss.rows.find(row => row.type === type && row.group_id === group_id)
   }
 
   /** Returns the `gtid` and count that one throw costs. */

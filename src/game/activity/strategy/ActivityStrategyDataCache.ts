@@ -85,7 +85,7 @@ export class ActivityStrategyDataCache {
   }
 
   getCurEquipRebuildCostNum(): number {
-    const reached = (configStrategy_activity_level.getDatas() ?? []).filter(
+    const reached = configStrategy_activity_level.rows.filter(
       ({ chapter_progress }) => chapter_progress <= clearedChapters(),
     )
     return Math.max(0, ...reached.map(({ refresh_cost }) => refresh_cost))

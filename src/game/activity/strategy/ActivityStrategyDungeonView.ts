@@ -77,7 +77,7 @@ export class ActivityStrategyDungeonView extends BaseView {
     const day = eventDay(ActivityType.Strategy)
     this.#day = day
     if (!day) return
-    const all = configStrategy_activity_chapter.getDatas() ?? []
+    const all = configStrategy_activity_chapter.rows
     const open = sortChapters(all, nextChapter(), day)
     this.#list.datas = open.length < all.length ? [...open, null] : open
   }

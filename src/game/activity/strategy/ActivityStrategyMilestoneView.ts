@@ -51,7 +51,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
   }
 
   #show(): void {
-    const all = configStrategy_activity_milestone.getDatas() ?? []
+    const all = configStrategy_activity_milestone.rows
     const { battle_pass_id: next } = ISN("ActivityStrategyDataCache")
     this.#steps.show(all.filter(({ id }) => id >= next || id > all.length - LAST_SHOWN).map(stepOf))
   }

@@ -5,7 +5,7 @@ export type ExtraAttribute = Row<"Equipment_attr">
 /** Returns the extra attributes that a piece of equipment can have. */
 export function extrasFor(config: number): ExtraAttribute[] {
   const group = configEquipment.getDataByKey(config)?.advanced
-  return (configEquipment_attr.getDatas() ?? []).filter(({ group_id }) => group_id === group)
+  return configEquipment_attr.rows.filter(({ group_id }) => group_id === group)
 }
 
 /** Whether two choices of up to two extra attributes are the same, in any order. */

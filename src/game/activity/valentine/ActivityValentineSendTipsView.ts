@@ -35,7 +35,7 @@ export class ActivityValentineSendTipsView extends BaseView {
 
   /** The flowers of this event. The first two rows belong to other events. */
   get #kinds() {
-    return (configTanabata_flower.getDatas() ?? []).slice(2, 4)
+    return configTanabata_flower.rows.slice(2, 4)
   }
 
   #choose(kind: number): void {

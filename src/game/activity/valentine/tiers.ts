@@ -16,7 +16,7 @@ export enum For {
 
 /** Returns the bundles that unlock tiers, by ascending price. */
 function tierBundles(who: For) {
-  return (configPay_mall.getDatas() ?? [])
+  return configPay_mall.rows
     .filter(({ conditon: [kind, pass, of] }) => kind === "fairybattlepass" && pass === COUPLE_PASS && of === who)
     .sort((a, b) => a.price - b.price)
 }

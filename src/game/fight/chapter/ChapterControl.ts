@@ -98,7 +98,7 @@ export class ChapterControl implements Control {
     const { Chapter } = ISN("ConfigMgr").tables
     if (Chapter.getDataByKey(partId)) return 0
     const isBeforeBoss = (next: number) => Chapter.getDataByKey(next)?.part_type === BOSS_PART
-    return Chapter.getDatas()?.findLast(({ next_part }) => isBeforeBoss(next_part))?.id ?? 0
+    return Chapter.rows.findLast(({ next_part }) => isBeforeBoss(next_part))?.id ?? 0
   }
 
   /** Shows treasure boxes flying to their counter, which is updated when they arrive. */

@@ -15,7 +15,7 @@ export class WorldBossRankRewardView extends BaseView {
 
   override onAfterOpen(): void {
     const [rank = 0] = this.openArgs
-    const rows = configWorld_boss_rank.getDatas() ?? []
+    const rows = configWorld_boss_rank.rows
     const prizes = rows.map(({ rank, reward_rank: goods }, i) => ({
       rank,
       // The last range has no end.

@@ -104,7 +104,7 @@ export class WorldBossView extends BaseView {
 function goalsOfToday(): Row<"World_boss_total_dmg"> | undefined {
   const day = TimeUtil.getServerOpenDay()
   const row = configWorld_boss_total_dmg.getDataByKey(day)
-  return row ?? (day > 0 ? configWorld_boss_total_dmg.getDatas()?.at(-1) : undefined)
+  return row ?? (day > 0 ? configWorld_boss_total_dmg.rows.at(-1) : undefined)
 }
 
 /** Returns the bar's progress. Each goal has an equal section, whatever damage it needs. */

@@ -9,7 +9,7 @@ import { owned, ownedText } from "../../shared/prices"
 
 /** Returns the dungeons in the order of the list. */
 export function listedModes(): Row<"Chapter_type">[] {
-  return (configChapter_type.getDatas() ?? []).filter(({ order }) => order > 0).sort((a, b) => a.order - b.order)
+  return configChapter_type.rows.filter(({ order }) => order > 0).sort((a, b) => a.order - b.order)
 }
 
 /** Whether a dungeon is unlocked. `showsTip`: shows the condition if it isn't. */

@@ -53,7 +53,7 @@ export class PetSelectView extends BaseView {
   override onAfterOpen(): void {
     const { own } = ISN("TeamDataCache")
     this.chosen = own ? petOf(own) : 0
-    this.#shown = (configPet.getDatas() ?? [])
+    this.#shown = configPet.rows
       .filter(({ id }) => ISN("PetModel").getPetInfoByPetId(id))
       .sort((a, b) => a.quality - b.quality || a.id - b.id)
       .map(({ id }) => id)

@@ -24,7 +24,7 @@ export class GameCenterView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = [...(configGamecentre.getDatas() ?? [])].sort((a, b) => a.order - b.order)
+    this.#list.datas = [...configGamecentre.rows].sort((a, b) => a.order - b.order)
   }
 
   /** Closes the list when a game has opened. While a game is downloading, the player can choose another one. */

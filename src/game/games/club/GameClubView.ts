@@ -57,7 +57,7 @@ export class GameClubView extends BaseView {
     const claim = (type: ClubReward, id: number) => ISN("GameClubControl").reqGameClubGetRewardInfo(type, id)
     this.#joinRewards = new ItemSlots(this, this.need("pages/join/rewards"))
     this.onClick("pages/join/btnGet", () => claim(ClubReward.Join, 1))
-    this.#days = (configForum_checkin.getDatas() ?? []).map(({ id }) => {
+    this.#days = configForum_checkin.rows.map(({ id }) => {
       this.onClick(`pages/checkIn/${id}`, () => claim(ClubReward.CheckIn, id))
       return new ItemGrid(this, this.need(`pages/checkIn/${id}/item`))
     })
@@ -124,7 +124,7 @@ export class GameClubView extends BaseView {
   #fill(): void {
     const statusOf = (type: ClubReward, id: number) => this.#model.GetGameClubInfoByConfigId(type, id)?.status
     this.need("pages/checkIn/txtDays", Label).text = String(this.#model.GetGameClubTaskByCondition(DAYS))
-    for (const [i, { id, reward, condition }] of (configForum_checkin.getDatas() ?? []).entries()) {
+    for (const [i, { id, reward, condition }] of configForum_checkin.rows.entries()) {
       const status = statusOf(ClubReward.CheckIn, id)
       const [gtid = 0, count = 0] = reward[0] ?? []
       this.#days[i]!.SetItemId(gtid, count)
@@ -143,9 +143,7 @@ export class GameClubView extends BaseView {
       const status = statusOf(ClubReward.Task, id) ?? 0
       return status + id * (status === RewardStatus.Open ? 10 : status === RewardStatus.Taken ? 10_000 : 1000)
     }
-    this.#tasks.datas = (configForum_task.getDatas() ?? [])
-      .filter(({ view }) => view === 1)
-      .sort((a, b) => order(a) - order(b))
+    this.#tasks.datas = configForum_task.rows.filter(({ view }) => view === 1).sort((a, b) => order(a) - order(b))
   }
 
   /** Loads the banners with a new query string each time, because their content changes under the same name. */

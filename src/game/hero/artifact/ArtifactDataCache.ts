@@ -35,7 +35,7 @@ export class ArtifactDataCache extends LookTrack {
   }
 
   override get levels() {
-    return configArtifact_level.getDatas() ?? []
+    return configArtifact_level.rows
   }
 
   getArtifactState(id: number): LookState {
@@ -101,7 +101,7 @@ export class ArtifactDataCache extends LookTrack {
   }
 
   getGenQualityList(): number[] {
-    return (configArtifact_gemquality.getDatas() ?? []).map(({ id }) => id)
+    return configArtifact_gemquality.rows.map(({ id }) => id)
   }
 
   getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number } {

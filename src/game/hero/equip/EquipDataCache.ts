@@ -138,7 +138,7 @@ export class EquipDataCache {
   /** Returns the row of the box's level. Returns undefined during an upgrade and at the highest level. */
   #upgradableRow() {
     const { lv, etime } = this.boxInfo
-    return etime || lv >= configTreasure_level.getDatas()!.length ? undefined : configTreasure_level.getDataByKey(lv)
+    return etime || lv >= configTreasure_level.rows.length ? undefined : configTreasure_level.getDataByKey(lv)
   }
 
   /** Starts the box tutorial once. While a window or another tutorial is open, it waits for the next change of gold. */

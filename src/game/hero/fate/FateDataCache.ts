@@ -263,7 +263,7 @@ export class FateDataCache {
       return
     }
     StorageUtil.set(dateKey, today)
-    this.mergeRedInfo = (configFate_fusion.getDatas() ?? [])
+    this.mergeRedInfo = configFate_fusion.rows
       .filter(({ material_fate_id }) => material_fate_id.some(([a, b]) => this.haveTwoFate(a, b)))
       .map(({ id }) => id)
     this.#saveMergeRed()

@@ -67,7 +67,7 @@ export class FateGungeonView extends BaseView {
     const list = this.need("floors", Widget)
     list.top = LIST_TOP
     list.top += list.node.height % FLOOR_HEIGHT
-    const floors = configFate_chapter.getDatas() ?? []
+    const floors = configFate_chapter.rows
     this.#showFloor()
     this.#floors.datas = [...floors].sort((a, b) => b.index - a.index)
     this.#scroll(0)
@@ -92,7 +92,7 @@ export class FateGungeonView extends BaseView {
 
   /** The floor to scroll to: the next one, or the highest if all are cleared. */
   get #shownFloor(): Floor | undefined {
-    return this.#nextFloor ?? configFate_chapter.getDatas()?.at(-1)
+    return this.#nextFloor ?? configFate_chapter.rows.at(-1)
   }
 
   #showFloor(): void {

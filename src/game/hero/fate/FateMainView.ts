@@ -58,7 +58,7 @@ export function showHolding(item: ListItem<Holding>): void {
 
 /** Returns the goods ids of the player's choice items, one entry per piece. */
 export function choiceGoods(): number[] {
-  const goods = configGoods.getDatas()?.filter(({ type }) => type === GoodsType.Choice) ?? []
+  const goods = configGoods.rows.filter(({ type }) => type === GoodsType.Choice)
   return goods.flatMap(({ id }) => new Array<number>(owned(id)).fill(id))
 }
 
@@ -139,7 +139,7 @@ export class FateMainView extends BaseSubView {
       showPlace(this, slot, place)
       slot.find("imgDot")!.active = canWear && place?.state === PosState.empty
     }
-    this.#suits.datas = configFate_fusion.getDatas() ?? []
+    this.#suits.datas = configFate_fusion.rows
     this.#listCards()
   }
 
@@ -177,7 +177,7 @@ export class FateMainView extends BaseSubView {
     const [best] = [...this.#cache.fateList.values()]
       .filter(card => this.#cache.canWear(card))
       .sort((a, b) => b.cfg.quality - a.cfg.quality || a.cfg_id - b.cfg_id || a.id - b.id)
-    const suit = best && configFate_fusion.getDatas()?.find(({ same_kind }) => same_kind.includes(best.cfg_id))
+    const suit = best && configFate_fusion.rows.find(({ same_kind }) => same_kind.includes(best.cfg_id))
     if (suit) this.openBag(suit.id)
   }
 

@@ -89,7 +89,7 @@ export class FateMergeView extends BaseSubView {
 
   override onAfterOpen(): void {
     ISN("FateControl").send_35_12()
-    this.#recipes.datas = configFate_fusion.getDatas() ?? []
+    this.#recipes.datas = configFate_fusion.rows
     this.SetIndex(0)
   }
 
@@ -155,7 +155,7 @@ export class FateMergeView extends BaseSubView {
   }
 
   get #recipe(): Recipe | undefined {
-    return configFate_fusion.getDatas()?.[this.curIndex]
+    return configFate_fusion.rows[this.curIndex]
   }
 
   get #selected(): FateItem[] {

@@ -26,7 +26,7 @@ export class HorseDataCache extends LookTrack {
   }
 
   override get levels() {
-    return configMount_level.getDatas() ?? []
+    return configMount_level.rows
   }
 
   getHorseState(id: number): LookState {
@@ -51,7 +51,7 @@ export class HorseDataCache extends LookTrack {
 
   /** The highest sum of all talent levels. */
   get highestTalentSum(): number {
-    return configMount_abilitycost.getDatas()?.at(-1)?.total_level ?? 0
+    return configMount_abilitycost.rows.at(-1)?.total_level ?? 0
   }
 
   checkEnableRP(): number {

@@ -76,7 +76,7 @@ export class HorseUpgradeView extends LevelTrackView {
 
   /** The first level of each tier, which unlocks its mount. */
   get #tiers(): readonly MountLevel[] {
-    return (configMount_level.getDatas() ?? []).filter(({ star }) => star === 1)
+    return configMount_level.rows.filter(({ star }) => star === 1)
   }
 
   #ride(mount: number): void {

@@ -45,7 +45,7 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
 
   /** Returns the ids of all visible pets by ascending quality. */
   getSortAllPetList(): number[] {
-    const shown = (configPet.getDatas() ?? []).filter(({ id }) => ISN("PetModel").checkPetCanShow(id))
+    const shown = configPet.rows.filter(({ id }) => ISN("PetModel").checkPetCanShow(id))
     return shown.sort((a, b) => a.quality - b.quality || a.id - b.id).map(({ id }) => id)
   }
 

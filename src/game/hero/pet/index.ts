@@ -9,7 +9,7 @@ ISInclude.PetDataCache = PetDataCache
 ISInclude.PetModel = PetModel
 
 const cache = () => ISN("PetDataCache")
-const pets = () => (configPet.getDatas() ?? []).map(({ id }) => id)
+const pets = () => configPet.rows.map(({ id }) => id)
 countReds(
   () => PET_PLACES,
   pos => redPathOf("equip", `/pos-${pos}`),

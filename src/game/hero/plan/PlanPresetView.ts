@@ -63,7 +63,7 @@ export class PlanPresetView extends BaseSubView {
   }
 
   #show(): void {
-    const rows = (configProgram_reset.getDatas() ?? []).filter(({ show_descition }) => !show_descition)
+    const rows = configProgram_reset.rows.filter(({ show_descition }) => !show_descition)
     // The rows fill long screens, too.
     const spare = this.need("page/scroll").height - ROW * rows.length
     this.#layout.spacingY = Math.min(Math.max(GAP, spare / rows.length), WIDEST_GAP)

@@ -80,7 +80,7 @@ export class RelicBookView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = configRelic_pos.getDatas() ?? []
+    this.#list.datas = configRelic_pos.rows
     this.need("scroll", ScrollView).scrollToTop()
   }
 }

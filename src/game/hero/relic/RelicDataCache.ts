@@ -30,7 +30,7 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
 
   constructor() {
     super()
-    const rows = configRelic.getDatas() ?? []
+    const rows = configRelic.rows
     this.maxRelicCount = new Set(rows.map(({ id }) => id)).size
     for (const { id, type } of rows.filter(({ level }) => level === 1)) {
       const ids = this.typeToCfgIds.get(type)

@@ -55,7 +55,7 @@ export abstract class RoleLooks extends RoleRecord {
   }
 
   GetSkinRed(): number {
-    return configSkin.getDatas()?.filter(({ id }) => this.CanUnLockSkin(id)).length ?? 0
+    return configSkin.rows.filter(({ id }) => this.CanUnLockSkin(id)).length
   }
 
   /** Returns false until the look's release date. */

@@ -32,7 +32,7 @@ export abstract class RolePreviews extends RoleJob {
   UpdateRolePreviewSort(): void {
     const order = [RolePreviewState.Reward, RolePreviewState.NotFinish, RolePreviewState.Finish]
     const place = ({ id }: Row<"Pre_func">) => order.indexOf(this.GetRolePreviewState(id))
-    this.rolePreviewList = [...(configPre_func.getDatas() ?? [])].sort((a, b) => place(a) - place(b) || a.id - b.id)
+    this.rolePreviewList = [...configPre_func.rows].sort((a, b) => place(a) - place(b) || a.id - b.id)
   }
 
   GetRolePreviewState(id: number): RolePreviewState {

@@ -31,7 +31,7 @@ export const dotOf = (scienceId: number) => `${TREE_DOT}/scienceItem-${scienceId
 export class ScienceDataCache {
   readonly typeToScienceTreeInfo = new Map<number, ScienceTreeInfo>()
   /** The first row of every science by tree, including sciences that aren't drawn. */
-  readonly cacheCfgList = new Map(TREES.map(type => [type, firstRowsOf(configScience.getDatas() ?? [], type)]))
+  readonly cacheCfgList = new Map(TREES.map(type => [type, firstRowsOf(configScience.rows, type)]))
   readonly cacheScienceList: ReadonlyMap<number, ReadonlyMap<number, ScienceEntry>> = new Map(
     TREES.map(type => [type, layOutTree(this.cacheCfgList.get(type)!)]),
   )

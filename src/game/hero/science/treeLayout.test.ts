@@ -20,6 +20,6 @@ test.each([
   ["leaves out a root without children", [science(1)], ""],
 ])("%s", (_, rows, places) => {
   const table = testTables({ Science: [...rows, { ...science(7, 1), type: 2 }] }).Science
-  const entries = [...layOutTree(firstRowsOf(table.getDatas()!, 1)).values()]
+  const entries = [...layOutTree(firstRowsOf(table.rows, 1)).values()]
   expect(entries.map(({ id, index }) => `${id}:${index}`).join(" ")).toBe(places)
 })

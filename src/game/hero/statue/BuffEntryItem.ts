@@ -70,6 +70,6 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
 function ratioOf({ attr_id, value }: Pick<StatueAttr, "attr_id" | "value">, level: number): number {
   const chances = configStatue_level.getDataByKey(level)?.pro_quality ?? []
   const best = chances.findLast(([, weight = 0]) => weight > 0)?.[0] ?? 1
-  const row = (configStatue_attr.getDatas() ?? []).findLast(row => row.attr_id === attr_id && row.product <= best)
+  const row = configStatue_attr.rows.findLast(row => row.attr_id === attr_id && row.product <= best)
   return Math.ceil((100 * value) / (row?.value[1] ?? 1))
 }

@@ -42,7 +42,7 @@ const ROW_EFFECT_POSITION = { x: 310, y: -35 }
 export class StatueView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
-  readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.getDatas()?.at(-1)?.level ?? 1 }
+  readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.rows.at(-1)?.level ?? 1 }
   readonly #cache = ISN("StatueDataCache")
   #info: StatueInfo | undefined
   /** `viewRequests.reconnects` at the last received state; undefined before the first one after opening. */
@@ -160,7 +160,7 @@ export class StatueView extends BaseView {
     const lines = this.#info?.tab_list.find(({ tab }) => tab === this.#suitId)?.attr_list ?? []
     // Some servers also send slots that the statue's level doesn't unlock yet.
     const sorted = lines.filter(line => line.is_lock !== StatueRowState.LevelLock).sort((a, b) => a.pos - b.pos)
-    this.#buffList = (configStatue_pos.getDatas() ?? []).map((_, i) => sorted[i])
+    this.#buffList = configStatue_pos.rows.map((_, i) => sorted[i])
     this.#list.datas = this.#buffList
     this.#showPrice()
   }

@@ -68,6 +68,6 @@ export class WingBookView extends BaseView {
   #show(): void {
     const cache = ISN("WingDataCache")
     const rank = ({ id }: Book) => (cache.GetCollectionRedById(id) ? 0 : cache.GetCollectionIsActive(id) ? 2 : 1)
-    this.#list.datas = [...(configBack_book.getDatas() ?? [])].sort((a, b) => rank(a) - rank(b) || a.id - b.id)
+    this.#list.datas = [...configBack_book.rows].sort((a, b) => rank(a) - rank(b) || a.id - b.id)
   }
 }

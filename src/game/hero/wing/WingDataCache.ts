@@ -119,7 +119,7 @@ export class WingDataCache {
   GetCurTypeAllFirstTalent(family: number): readonly number[] {
     if (!this.#roots) {
       this.#roots = new Map(FAMILIES.map(type => [type, []]))
-      for (const { id, level, job_type, condition_1 } of configBack_talent.getDatas() ?? [])
+      for (const { id, level, job_type, condition_1 } of configBack_talent.rows)
         if (level === 1 && !condition_1.length) this.#roots.get(job_type)?.push(id)
     }
     return this.#roots.get(family) ?? []
@@ -129,7 +129,7 @@ export class WingDataCache {
   GetCurTypeMaxTalent(family: number, colour: number): number {
     if (!this.#finalTalents) {
       this.#finalTalents = new Map()
-      for (const row of configBack_talent.getDatas() ?? [])
+      for (const row of configBack_talent.rows)
         this.#finalTalents.set(branchOf(row), Math.max(row.id, this.#finalTalents.get(branchOf(row)) ?? 0))
     }
     return this.#finalTalents.get(`${family}/${colour}`) ?? 0
@@ -213,7 +213,7 @@ export class WingDataCache {
     const families = started.length ? started : FAMILIES
     this.#talentDots.clear()
     this.#familyDots.clear()
-    for (const { id, job_type, level, cost } of configBack_talent.getDatas() ?? []) {
+    for (const { id, job_type, level, cost } of configBack_talent.rows) {
       if (level !== this.GetTalentInfo(id) + 1 || !families.includes(job_type) || !this.GetTalentIsActive(id)) continue
       if (!cost.some(([, count]) => stock >= count!)) continue
       this.#talentDots.add(id)
@@ -223,7 +223,7 @@ export class WingDataCache {
   }
 
   checkSkinRP(): void {
-    const isReady = (configBack_skin.getDatas() ?? []).some(
+    const isReady = configBack_skin.rows.some(
       ({ back_id, skin_level }) => !skin_level && this.checkWingCanShow(back_id) && this.GetWingCanUp(back_id),
     )
     this.#skinDot = Number(isReady)
@@ -241,7 +241,7 @@ export class WingDataCache {
 
   /** The collections, or none until the first reply. */
   get #books(): readonly Row<"Back_book">[] {
-    return (this.skin_list && configBack_book.getDatas()) ?? []
+    return this.skin_list ? configBack_book.rows : []
   }
 
   /** Returns the collections that can be activated. The bonus of a collection only counts for those after it. */
@@ -257,7 +257,7 @@ export class WingDataCache {
 
 /** Returns the ids of all feathers in ascending order. */
 export function featherIds(): number[] {
-  return [...new Set((configBack_level.getDatas() ?? []).map(({ id }) => id))].sort((a, b) => a - b)
+  return [...new Set(configBack_level.rows.map(({ id }) => id))].sort((a, b) => a - b)
 }
 
 function isOpen(): boolean {

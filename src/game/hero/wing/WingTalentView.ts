@@ -65,7 +65,7 @@ export class WingTalentView extends BaseSubView {
 
   #show(): void {
     this.#talents.clear()
-    for (const { id, level, job_type } of configBack_talent.getDatas() ?? [])
+    for (const { id, level, job_type } of configBack_talent.rows)
       if (level === 1 && job_type === this.#selectedType) this.#talents.set(id % 1000, id)
     let lowest = 0
     for (const slot of SLOTS) {

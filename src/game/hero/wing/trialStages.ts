@@ -16,7 +16,7 @@ export function stageOf(type: number, level: number): TrialStage | undefined {
 }
 
 function stagesOf(type: number): TrialStage[] {
-  return (configDark_trial_chapter.getDatas() ?? []).filter(({ part_type }) => part_type === type)
+  return configDark_trial_chapter.rows.filter(({ part_type }) => part_type === type)
 }
 
 /** Returns how many difficulties are complete once a stage is cleared. */
@@ -27,7 +27,7 @@ function clearedBy(stage: TrialStage | undefined): number {
 
 /** Returns the highest difficulty that is open today. */
 export function capOf(record: TrialRecord, from = extensionOf(record, TrialKey.CapFrom)): number {
-  const last = configDark_trial_chapter.getDatas()?.at(-1)?.difficulty ?? 0
+  const last = configDark_trial_chapter.rows.at(-1)?.difficulty ?? 0
   const cleared = clearedBy(stageOf(record.type, from))
   return Math.min(last, cleared + ConfigGlobal.back_trial_chapter_difficulty_dailyunlock)
 }

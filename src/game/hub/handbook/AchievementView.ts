@@ -141,7 +141,7 @@ export class AchievementView extends BaseSubView {
 
   RefreshScroll(): void {
     const kind = TABS[this.#tabs.current]!
-    const entries = (configIllustrated.getDatas() ?? []).filter(({ type, level }) => type === kind && !level)
+    const entries = configIllustrated.rows.filter(({ type, level }) => type === kind && !level)
     this.#list.datas = entries
       .flatMap(({ id }) => {
         const level = this.#cache.GetCollectionLevelByTypeAndId(kind, id)

@@ -7,7 +7,7 @@ export const samples = {
 /** Gives the hero all parts of the entries at different levels, and collects the first entry. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 1_000_000
-  const entries = player.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
+  const entries = player.world.tables.Illustrated.rows.filter(({ level }) => !level)
   for (const { condition } of entries)
     for (const [kind, id] of condition) player.data(kind === 2 ? "pet" : "skill").levels[id] ??= (id % 3) * 2 + 1
   player.data("collection")[1] = 1

@@ -43,8 +43,7 @@ export class ShareModel {
 
   /** Counts the claimable milestones, including those that `ShareView` doesn't list. */
   GetRed(): number {
-    return (configShare.getDatas() ?? []).filter(({ id, num }) => num <= this.GetShareNum() && !this.IsGetAward(id))
-      .length
+    return configShare.rows.filter(({ id, num }) => num <= this.GetShareNum() && !this.IsGetAward(id)).length
   }
 
   #onLogin(): void {

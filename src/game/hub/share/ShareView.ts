@@ -26,7 +26,7 @@ export class ShareView extends BaseView {
   #show(): void {
     const model = ISN("ShareModel")
     const shares = model.GetShareNum()
-    this.#list.datas = (configShare.getDatas() ?? [])
+    this.#list.datas = configShare.rows
       .filter(({ type }) => type === LISTED)
       .map(({ id, num, desc, reward }) => {
         const isClaimed = model.IsGetAward(id)

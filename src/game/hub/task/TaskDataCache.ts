@@ -76,7 +76,7 @@ export class TaskDataCache {
 
   GetMainDailyTaskRed(): number {
     const tasks = [...(this.taskList.get(TaskType.Daily)?.values() ?? [])]
-    const boxes = configDaily_task_reward.getDatas() ?? []
+    const boxes = configDaily_task_reward.rows
     return (
       tasks.filter(({ state }) => state === TaskState.Complete).length +
       boxes.filter(({ box_id, point }) => this.isBoxClaimable(box_id, point)).length

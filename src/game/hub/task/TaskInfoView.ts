@@ -44,7 +44,7 @@ export class TaskInfoView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    const rows = configDaily_task_reward.getDatas() ?? []
+    const rows = configDaily_task_reward.rows
     this.#maxPoint = rows.at(-1)?.point ?? 0
     for (const { box_id, point, reward } of rows) {
       const [gtid = 0, num = 0] = reward[0] ?? []
@@ -65,7 +65,7 @@ export class TaskInfoView extends BaseSubView {
       const state = ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)?.state
       return state === TaskState.Complete ? 0 : state === TaskState.Received ? 2 : 1
     }
-    this.#list.datas = [...(configDaily_task.getDatas() ?? [])].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id)
+    this.#list.datas = [...configDaily_task.rows].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id)
   }
 
   updateBoxInfo(): void {
@@ -78,7 +78,7 @@ export class TaskInfoView extends BaseSubView {
     this.need("piggy/bar/txtPoints", Label).text = `${points}/${this.#maxPoint}`
     this.need("piggy/empty").active = points < this.#maxPoint
     this.need("piggy/full").active = points >= this.#maxPoint
-    for (const { box_id, point } of configDaily_task_reward.getDatas() ?? []) {
+    for (const { box_id, point } of configDaily_task_reward.rows) {
       if (!this.#boxes.has(box_id)) continue
       const isReceived = cache.GetDailyBoxList().get(box_id) === DailyBoxState.Received
       for (const mark of ["mask", "received"]) this.need(`points/box${box_id}/itemGrid/${mark}`).active = isReceived

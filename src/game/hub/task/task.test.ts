@@ -14,7 +14,7 @@ ISInclude.AchievementDataCache = class {
   GetHasRed = () => 0
 } as unknown as typeof ISInclude.AchievementDataCache
 const boxes = [20, 40, 60, 80, 100].map((point, i) => ({ box_id: i + 1, point }))
-Object.assign(globalThis, { configDaily_task_reward: { getDatas: () => boxes } })
+Object.assign(globalThis, { configDaily_task_reward: { rows: boxes } })
 
 beforeEach(() => {
   ISInclude.TaskDataCache = class extends TaskDataCache {}

@@ -36,7 +36,7 @@ export class PlayerSkinLookView extends BaseView {
     this.sex = ISN("RoleDataCache").GetGender()
     this.#fold(false)
     this.#show()
-    this.#list.datas = (configJobs.getDatas() ?? []).flatMap(job =>
+    this.#list.datas = configJobs.rows.flatMap(job =>
       job.fashion
         .filter(([dress]) => dress === this.#dress)
         .flatMap(([, [man, woman]]) => (man === woman ? [0] : [Gender.Male, Gender.Female]).map(sex => ({ job, sex }))),

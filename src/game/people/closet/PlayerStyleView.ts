@@ -306,9 +306,9 @@ function idsOf(type: Style): number[] {
       return rows.map(({ id }) => id).sort((a, b) => Number(!owned?.has(a)) - Number(!owned?.has(b)) || a - b)
     }
     case Style.Title:
-      return (configTitle.getDatas() ?? []).map(({ id }) => id)
+      return configTitle.rows.map(({ id }) => id)
     case Style.Frame:
-      return (configAvatar_frame.getDatas() ?? []).map(({ id }) => id)
+      return configAvatar_frame.rows.map(({ id }) => id)
   }
 }
 

@@ -163,7 +163,7 @@ const titles: Section = {
   request: () => ISN("TitleControl").send_42_1(),
   list() {
     const cache = ISN("TitleDataCache")
-    return (configTitle.getDatas() ?? [])
+    return configTitle.rows
       .filter(({ id, preview }) => cache.checkTitleCanShow(id) && (preview !== 1 || cache.checkHasTitle(id)))
       .map(({ id, item_id, icon }) => ({
         id,
@@ -193,7 +193,7 @@ const frames: Section = {
   request: () => ISN("HeadFrameControl").send_47_1(),
   list() {
     const cache = ISN("FrameDataCache")
-    return (configAvatar_frame.getDatas() ?? [])
+    return configAvatar_frame.rows
       .filter(({ id, preview }) => cache.checkFrameCanShow(id) && (preview !== 1 || cache.checkHas(id)))
       .map(({ id, item_id, icon }) => ({
         id,
@@ -221,7 +221,7 @@ const bubbles: Section = {
   request: () => ISN("BubbleControl").send_52_1(),
   list() {
     const cache = ISN("BubbleDataCache")
-    return (configChat_bubble.getDatas() ?? [])
+    return configChat_bubble.rows
       .filter(({ id }) => cache.checkBubbleCanShow(id))
       .map(({ id, name, icon }) => ({ id, name, icon: ["chat", icon], time: cache.getBubbleTime(id) }))
   },
@@ -247,7 +247,7 @@ export const head = gear(Texts.Hats, 2, ornaments => ({ ornaments }))
 export const face = gear(Texts.Masks, 3, look => ({ face: look }))
 export const backs: Section = {
   ...carried(Texts.Wings, {
-    list: () => idsOf(configBack_decoration.getDatas()).filter(id => ISN("WingDataCache").checkWingCanShow(id)),
+    list: () => idsOf(configBack_decoration.rows).filter(id => ISN("WingDataCache").checkWingCanShow(id)),
     rowOf: id => configBack_decoration.getDataByKey(id),
     stateOf: id => ISN("WingDataCache").getAllWingState(id),
     look: wing => ({ wing }),
@@ -266,7 +266,7 @@ export const compartments: readonly Compartment[] = [
       gear(Texts.Weapon, 1, weapon => ({ weapon, shenqi: 0 })),
       {
         ...carried(Texts.Artifact, {
-          list: () => idsOf(configArtifact.getDatas()).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
+          list: () => idsOf(configArtifact.rows).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
           rowOf: id => configArtifact.getDataByKey(id),
           stateOf: id => ISN("ArtifactDataCache").getAllArtifactState(id),
           look: shenqi => ({ shenqi }),
@@ -338,6 +338,6 @@ function gearItem(location: number, id: number): Item {
 
 /** All mounts: first those that unlock by level, then those that are found. */
 function everyMount(): number[] {
-  const grown = (configMount_level.getDatas() ?? []).map(({ unlock }) => unlock).filter(id => id > 0)
+  const grown = configMount_level.rows.map(({ unlock }) => unlock).filter(id => id > 0)
   return [...new Set([...grown, ...mounts.list()])]
 }

@@ -255,7 +255,7 @@ export class MarryDialogDataCache {
 
   getFavorWeedRedPoint(): number {
     const stateOf = (id: number) => ISN("TaskDataCache").GetTaskItem(TaskType.Marry, id)?.state
-    return (configMarry_task.getDatas() ?? []).filter(({ id }) => stateOf(id) === TaskState.Complete).length
+    return configMarry_task.rows.filter(({ id }) => stateOf(id) === TaskState.Complete).length
   }
 
   get #stage(): MarryInitDialogStage | undefined {

@@ -124,7 +124,7 @@ export function prepare(player: Player): void {
   const [, , partner, ...guests] = near
   player.world.command(player, `bond 2 ${partner!.saved.name}`)
   player.data("marry").paid = 3
-  player.world.tables.Wedding_time.getDatas()!.find(({ id }) => book([player, partner!], 3, id))
+  player.world.tables.Wedding_time.rows.find(({ id }) => book([player, partner!], 3, id))
   const answers = [Invitation.Accepted, Invitation.Sent]
   Object.assign(bookingOf(player)!.guests, Object.fromEntries(answers.map((answer, i) => [guests[i]!.id, answer])))
 }

@@ -41,7 +41,7 @@ export class CircleOfFriendsPosView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#places = [...(configCircle_location.getDatas() ?? [])].sort((a, b) => a.rank - b.rank)
+    this.#places = [...configCircle_location.rows].sort((a, b) => a.rank - b.rank)
     const { curlaguage } = GameLoadingView.instance
     const [id] = this.openArgs
     this.chosen = id

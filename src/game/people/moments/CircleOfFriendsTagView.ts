@@ -21,13 +21,13 @@ export class CircleOfFriendsTagView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const rows = configCircle_label.getDatas() ?? []
+    const rows = configCircle_label.rows
     this.choose(this.openArgs[0] ?? rows[0]?.id ?? 0)
   }
 
   choose(id: number): void {
     this.chosen = id
-    this.#list.datas = [...(configCircle_label.getDatas() ?? [])]
+    this.#list.datas = [...configCircle_label.rows]
   }
 }
 

@@ -48,7 +48,7 @@ export class CircleOfFriendsView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const places = configCircle_location.getDatas() ?? []
+    const places = configCircle_location.rows
     const { defaultLan } = GameLoadingView.instance
     const place = places.find(({ type }) => type === defaultLan) ?? places.at(-1)
     if (place) IS(CircleOfFriendsControl).sendToSetArea(place.id, 0, DEFAULT_PLACE)

@@ -68,7 +68,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #clearedAt = 0
 
   override onInit(): void {
-    const rows = configFarm_pos.getDatas() ?? []
+    const rows = configFarm_pos.rows
     // The layout has room for MOST_FIELDS rows of the table.
     for (let i = 0; i < MOST_FIELDS; i++) this.need(`farm/land${i + 1}`).active = i < rows.length
     const places = fieldPlaces(rows.length)

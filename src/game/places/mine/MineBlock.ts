@@ -107,7 +107,7 @@ export class MineBlock {
     const hardness = this.#hardnessOf(shownRow, column)
     if (!hardness) return ""
     const row = this.#mine.baseline + shownRow
-    const zone = (configMine_add.getDatas() ?? []).findLastIndex(({ range: [from = 0] }) => row >= from)
+    const zone = configMine_add.rows.findLastIndex(({ range: [from = 0] }) => row >= from)
     const shades = zones[Math.max(0, zone) % zones.length]!
     const paper = shades[Math.min(hardness, shades.length - 1)]!
     return `${paper}/${this.#mine.isReachable(row, column) ? "bright" : "dim"}`

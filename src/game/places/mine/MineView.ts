@@ -260,7 +260,7 @@ const RESTING = (-SEEN_ABOVE * CELL) / 2
 
 /** Returns the rules, with the amount of ore per block by depth. */
 function helpText(): string {
-  const rows = configMine_add.getDatas() ?? []
+  const rows = configMine_add.rows
   const lines = rows.map(({ range: [from = 0, to = 0], template }, i) => {
     const ore = template.find(([gtid]) => gtid === ConfigGlobal.mine_ore)?.[1] ?? 0
     return format(GetLanguage(Texts.DepthAndOre), i + 1 < rows.length ? `${from}–${to}` : `${from}+`, ore)

@@ -110,8 +110,7 @@ export class ParkingDataCache {
   getDecUsingInfo(): Map<number, number> {
     const used = new Map<number, number>()
     for (let position = DEC_TYPE.TYPE_DOOR; position <= DEC_TYPE.TYPE_DEC; position++) used.set(position, 0)
-    for (const { id, position, if_initial } of configParking_design.getDatas() ?? [])
-      if (if_initial === 1) used.set(position, id)
+    for (const { id, position, if_initial } of configParking_design.rows) if (if_initial === 1) used.set(position, id)
     for (const { skin_id, pos } of this.skin_list) if (pos) used.set(pos, skin_id)
     return used
   }

@@ -7,7 +7,7 @@ export class CommonGuideView extends PagedGuideView {
 
   protected pages(): GuidePage[] {
     const [type] = this.openArgs
-    const rows = (configPic_text_guide.getDatas() ?? []).filter(row => row.type === type)
+    const rows = configPic_text_guide.rows.filter(row => row.type === type)
     return rows.sort((a, b) => a.order - b.order).map(({ pic, text }) => [pic, text])
   }
 }

@@ -10,7 +10,7 @@ export function gearLooks(location: number): number[] {
   const got = ISN("EquipDataCache").equipCidToGot
   const jobs = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.transmog_list ?? []
   const byPicture = new Map<string, number>()
-  for (const { id, part, job, icon, is_hide } of configEquipment.getDatas() ?? [])
+  for (const { id, part, job, icon, is_hide } of configEquipment.rows)
     if (part === location && is_hide !== 1 && jobs.includes(job))
       byPicture.set(icon, Math.min(byPicture.get(icon) ?? Number.POSITIVE_INFINITY, id))
   for (const id of [...got].sort((a, b) => a - b)) {

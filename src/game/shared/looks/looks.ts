@@ -41,7 +41,7 @@ export interface Looks {
 }
 
 export const wings: Looks = {
-  list: () => shownIn(configBack_skin.getDatas(), "back_id", id => ISN("WingDataCache").checkWingCanShow(id)),
+  list: () => shownIn(configBack_skin.rows, "back_id", id => ISN("WingDataCache").checkWingCanShow(id)),
   levelAt: (id, level) => configBack_skin.getDataByKeys("back_id", id, "skin_level", level),
   pictureOf: id => configBack_decoration.getDataByKey(id),
   levelOf: id => ISN("WingDataCache").getSkinLevelByID(id),
@@ -49,7 +49,7 @@ export const wings: Looks = {
 }
 
 export const mounts: Looks = {
-  list: () => shownIn(configMount_skin.getDatas(), "mount_id", id => ISN("HorseDataCache").checkHorseCanShow(id)),
+  list: () => shownIn(configMount_skin.rows, "mount_id", id => ISN("HorseDataCache").checkHorseCanShow(id)),
   levelAt: (id, level) => configMount_skin.getDataByKeys("mount_id", id, "skin_level", level),
   pictureOf: id => configMount.getDataByKey(id),
   levelOf: id => ISN("HorseDataCache").getSkinLevelByID(id),
@@ -57,8 +57,7 @@ export const mounts: Looks = {
 }
 
 export const artifacts: Looks = {
-  list: () =>
-    shownIn(configArtifact_skin.getDatas(), "artifact_id", id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
+  list: () => shownIn(configArtifact_skin.rows, "artifact_id", id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
   levelAt: (id, level) => configArtifact_skin.getDataByKeys("artifact_id", id, "skin_level", level),
   pictureOf: id => configArtifact.getDataByKey(id),
   levelOf: id => ISN("ArtifactDataCache").getSkinLevelByID(id),

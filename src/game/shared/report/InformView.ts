@@ -49,7 +49,7 @@ export class InformView extends BaseView {
     this.need("player/txtName", Label).text = reported.name
     this.need("editBox", EditBox).text = ""
     this.need("evidence", EditBox).text = reported.evidence ?? ""
-    this.#list.datas = configComplaint.getDatas() ?? []
+    this.#list.datas = configComplaint.rows
   }
 
   /** Selects a reason. A second tap deselects it. */

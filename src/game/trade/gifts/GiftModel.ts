@@ -57,7 +57,7 @@ export class GiftModel {
 
   /** The available rows of `Acticity_sheet`, sorted for display. */
   get openSheets(): Row<"Acticity_sheet">[] {
-    return (configActicity_sheet.getDatas() ?? [])
+    return configActicity_sheet.rows
       .filter(row => isView(row.view) && isOpen(row))
       .sort((a, b) => a.view_rank - b.view_rank)
   }

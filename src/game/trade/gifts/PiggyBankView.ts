@@ -43,7 +43,7 @@ export class PiggyBankView extends BaseView {
 
   /** The points that fill the piggy bank: those of the last daily task reward. */
   get #goal(): number {
-    return configDaily_task_reward.getDatas()?.at(-1)?.point ?? 0
+    return configDaily_task_reward.rows.at(-1)?.point ?? 0
   }
 
   get #isFull(): boolean {

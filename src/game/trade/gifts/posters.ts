@@ -41,7 +41,7 @@ export function passPosters(): GiftLine[] {
         red: passes.hasRed(id),
         open: () => uiMgr.openView("BattlePassView", id),
       })),
-    ...(configFund.getDatas() ?? [])
+    ...configFund.rows
       .filter(row => isOpen(row.open_condition))
       .map(({ id, language_id, poster_pages }) => ({
         name: GetLanguage(language_id),
@@ -68,7 +68,7 @@ export function cardPosters(): GiftLine[] {
     red: false,
     open: () => uiMgr.openView("PrivilegeADView"),
   }
-  const cards = (configPrivilege_cardtype.getDatas() ?? [])
+  const cards = configPrivilege_cardtype.rows
     .filter(row => isOpen(row.open_condition))
     .map(row => ({
       name: GetLanguage(row.name_language_id),

@@ -343,7 +343,7 @@ export class PayDataCache {
 
 /** Returns all bundles in the order of the table. */
 export function bundles(): readonly Bundle[] {
-  return configPay_mall.getDatas() ?? []
+  return configPay_mall.rows
 }
 
 /** Sorts offers by urgency, the most urgent first. */

@@ -54,7 +54,7 @@ export class PayGemView extends TabPanelView {
   }
 
   #show(): void {
-    const packs = [...(configDiamond_mall.getDatas() ?? [])]
+    const packs = [...configDiamond_mall.rows]
       .sort((a, b) => a.id - b.id)
       .map(({ id }) => diamondPack(id, PICTURES))
       .map(pack => ({ ...pack, countText: `x${pack.count}` }))

@@ -38,7 +38,7 @@ export class WeeklyCardDataCache {
   }
 
   get rows(): Row<"Weekly_card">[] {
-    return ((this.activity && configWeekly_card.getDatas()) ?? []).filter(({ act_group }) => act_group === GROUP)
+    return this.activity ? configWeekly_card.rows.filter(({ act_group }) => act_group === GROUP) : []
   }
 
   /** The current day of the event, from 1. 0 without an event. */

@@ -28,7 +28,7 @@ export class RouletteView extends BaseView {
   #adsBefore?: number
 
   override onInit(): void {
-    const rows = configTurntable.getDatas() ?? []
+    const rows = configTurntable.rows
     const table = this.need("root/wheel/turn/img", Sprite)
     table.picture = `kit/wheel-${table.node.width}/coral/${rows.length}`
     const ring = this.need("root/wheel/turn/itemRoll")
@@ -110,7 +110,7 @@ export class RouletteView extends BaseView {
   }
 
   #roll(): void {
-    const rows = configTurntable.getDatas() ?? []
+    const rows = configTurntable.rows
     const place = ISN("RouletteControl").rewardNum - 1
     const wheel = this.need("root/wheel/turn")
     this.#spin?.stop()
@@ -129,7 +129,7 @@ export class RouletteView extends BaseView {
   }
 
   #highlight(place = -1): void {
-    for (const i of (configTurntable.getDatas() ?? []).keys())
+    for (const i of configTurntable.rows.keys())
       this.need(`root/wheel/turn/itemRoll/itemGrid${i}/select`).active = i === place
   }
 }

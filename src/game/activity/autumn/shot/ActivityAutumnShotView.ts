@@ -122,7 +122,7 @@ export class ActivityAutumnShotView extends BaseView {
   /** Keeps the loaded bullet if the player can pay for it. Otherwise loads the first affordable one. */
   #choose(): void {
     if (this.#bullet && canPay(this.#bullet)) return
-    const bullets = configMoonfestival_bullet.getDatas() ?? []
+    const bullets = configMoonfestival_bullet.rows
     this.#load(bullets.find(bullet => canPay(bullet)) ?? bullets[0])
   }
 

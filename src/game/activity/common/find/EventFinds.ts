@@ -96,7 +96,7 @@ export class EventFinds {
   /** The targets of an activity's round, in their order. */
   targetsOf(type: number): Target[] {
     const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
-    return (configMoonfestival_search.getDatas() ?? [])
+    return configMoonfestival_search.rows
       .filter(row => row.type === type && row.group_id === group)
       .sort((a, b) => a.rank_num - b.rank_num)
   }

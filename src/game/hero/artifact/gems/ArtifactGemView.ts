@@ -156,7 +156,7 @@ export class ArtifactGemView extends BaseView {
     this.need("body/txtNoSlotGem").active = this.need("body/txtNoSetGem").active = false
     if (choosesSet) {
       this.need("filters/btnAttr").active = false
-      this.#sets.datas = configArtifact_gemsets.getDatas() ?? []
+      this.#sets.datas = configArtifact_gemsets.rows
     } else this.#listGems()
   }
 

@@ -107,7 +107,7 @@ export class BoxUpgradeView extends BaseView {
 
   get #row(): Row<"Treasure_level"> {
     // The server may know higher levels than these tables.
-    return configTreasure_level.getDataByKey(this.#model.getBoxInfo().lv) ?? configTreasure_level.getDatas()!.at(-1)!
+    return configTreasure_level.getDataByKey(this.#model.getBoxInfo().lv) ?? configTreasure_level.rows.at(-1)!
   }
 
   #show(): void {

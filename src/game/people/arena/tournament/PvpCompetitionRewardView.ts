@@ -38,7 +38,7 @@ export class PvpCompetitionRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = [...configCross_pvp_grade.getDatas()!].sort((a, b) => b.id - a.id)
+    this.#list.datas = [...configCross_pvp_grade.rows].sort((a, b) => b.id - a.id)
     this.#show()
     ISN("PvpControl").reqCrossPvpInfo()
   }

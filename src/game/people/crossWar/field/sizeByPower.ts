@@ -4,6 +4,6 @@ import { WHOLE } from "../../../../base/shares"
 export function sizeByPower(power: number, column: "big_scale" | "small_scale"): number {
   const own = ISN("RoleDataCache").GetPowerInfoByID(0)
   const ratio = own ? Math.floor((power / own) * WHOLE) : Number.POSITIVE_INFINITY
-  const row = configCross_war_head_scale.getDatas()?.findLast(({ power_radio }) => power_radio <= ratio)
+  const row = configCross_war_head_scale.rows.findLast(({ power_radio }) => power_radio <= ratio)
   return row ? row[column] / WHOLE : 1
 }

@@ -22,7 +22,7 @@ export class CrossWarMapOverView extends BaseView {
 
   override onInit(): void {
     this.closesOn("top/btnClose")
-    for (const { id, name, level } of configScene.getDatas() ?? []) {
+    for (const { id, name, level } of configScene.rows) {
       const path = `content/node${id}`
       if (!this.findChild(path)) {
         printLogErr(`CrossWarMapOverView has no node for row ${id} of Scene`)

@@ -66,9 +66,9 @@ export class CrossWarOutlinePopView extends BaseView {
   #showRewards(): void {
     this.#showTime()
     const power = ISN("RoleDataCache").GetPowerInfoByID(0)
-    const row = configCross_war_idle_reward
-      .getDatas()
-      ?.find(({ power: [least = 0, most = 0] }) => least <= power && (power <= most || !most))
+    const row = configCross_war_idle_reward.rows?.find(
+      ({ power: [least = 0, most = 0] }) => least <= power && (power <= most || !most),
+    )
     const steps = Math.floor(this.#seconds / Number(this.#setting[0] || 1))
     for (const [i, grid] of this.#rewards.entries()) {
       const item = `rewards/item${i + 1}`

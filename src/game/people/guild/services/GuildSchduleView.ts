@@ -48,12 +48,10 @@ export class GuildSchduleView extends BaseView {
   }
 
   #show(): void {
-    const shown = configActivity_schedule
-      .getDatas()!
-      .filter(
-        ({ time_type, is_show, funcopen }) =>
-          time_type === this.#tabs.current && is_show === 1 && ISN("RoleDataCache").CheckFuncOpen(funcopen),
-      )
+    const shown = configActivity_schedule.rows.filter(
+      ({ time_type, is_show, funcopen }) =>
+        time_type === this.#tabs.current && is_show === 1 && ISN("RoleDataCache").CheckFuncOpen(funcopen),
+    )
     this.#list.datas = [...shown.map(({ id }) => id), END]
     this.#list.scrollTo(0, 0)
   }

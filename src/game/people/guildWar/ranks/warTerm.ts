@@ -5,7 +5,7 @@ import type { Prize } from "../../rank/public/Prizes"
 /** Returns the table row of the current edition, or the first row if the server hasn't sent the edition. */
 export function warTerm(): Row<"Familiybrawl"> | undefined {
   const group = ISN("ActivityDataCache").GetActivityInfo(ActivityType.GvG)?.roundCfg?.group_id
-  return configFamiliybrawl.getDataByKey(group ?? 0) ?? configFamiliybrawl.getDatas()?.[0]
+  return configFamiliybrawl.getDataByKey(group ?? 0) ?? configFamiliybrawl.rows[0]
 }
 
 /** Returns the text before the scores of a rank list. */

@@ -104,7 +104,7 @@ export class MarryFavorDetailView extends BaseView {
 
   /** Returns the levels of a group: a first level without reward, and three milestones. */
   #levelsOf({ level_group }: Level): Level[] {
-    return (configFavorability_level.getDatas() ?? []).filter(level => level.level_group === level_group)
+    return configFavorability_level.rows.filter(level => level.level_group === level_group)
   }
 
   #showMilestones(level: Level): void {

@@ -31,7 +31,7 @@ export class MarryFavorWeekTaskView extends BaseView {
   /** Lists the tasks, claimable ones first. */
   #show(): void {
     const rankOf = (task: Task) => (stateOf(task) === TaskState.Complete ? 0 : stateOf(task))
-    this.#list.datas = [...(configMarry_task.getDatas() ?? [])].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id)
+    this.#list.datas = [...configMarry_task.rows].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id)
   }
 }
 

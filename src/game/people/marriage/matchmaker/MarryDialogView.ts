@@ -94,7 +94,7 @@ export class MarryDialogView extends BaseView {
 
   /** Lists the wedding times, the next one first. */
   updateMarryTimeList(): void {
-    const slots = [...(configWedding_time.getDatas() ?? [])]
+    const slots = [...configWedding_time.rows]
     const nextOf = ({ week, time }: Slot) => TimeUtil.getNextTime(week, time)
     this.#times.datas = slots.sort((a, b) => nextOf(a) - nextOf(b))
     this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
@@ -168,7 +168,7 @@ export class MarryDialogView extends BaseView {
         }
       else if (kind === 2) {
         this.#goods[2]!.SetItemId(goods[1]?.[0] ?? 0)
-        const title = configTitle.getDatas()?.findLast(({ item_id }) => item_id === goods[0]?.[0])
+        const title = configTitle.rows.findLast(({ item_id }) => item_id === goods[0]?.[0])
         this.#badge.node.active = !!title
         if (title) this.#badge.SetRankTitle(title.id, TitleType.NORMAL)
       } else this.#rewards.show(goods)

@@ -10,7 +10,7 @@ export class RingTrack extends LevelTrack {
   talent_list: KV[] = []
 
   override get levels() {
-    return configRing_level.getDatas() ?? []
+    return configRing_level.rows
   }
 
   take(info: Messages["marry.marry_ring_info_s2c"]): void {

@@ -41,7 +41,7 @@ export class FlagSelectView extends BaseView {
   choose(flag: number): void {
     this.chosen = flag
     const order = this.openArgs[0] === FlagOwner.Guild ? "family_rank" : "person_rank"
-    this.#list.datas = [...(configNation_flag.getDatas() ?? [])].sort((a, b) => a[order] - b[order])
+    this.#list.datas = [...configNation_flag.rows].sort((a, b) => a[order] - b[order])
     this.#showChosen()
   }
 

@@ -30,7 +30,7 @@ export class PlayerMbtiView extends BaseView {
 
   choose(type: number): void {
     this.chosen = type
-    this.#list.datas = [...(configMbti.getDatas() ?? [])]
+    this.#list.datas = [...configMbti.rows]
   }
 }
 

@@ -24,7 +24,7 @@ export class PlayerLanguageView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = (configTrans_language.getDatas() ?? [])
+    this.#list.datas = configTrans_language.rows
       .filter(({ type }) => !GlobalDefine.ENABLE_SDK || type !== ARABIC)
       .sort((a, b) => a.rank - b.rank)
   }

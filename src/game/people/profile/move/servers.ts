@@ -70,7 +70,7 @@ export function isIn({ sever_id: [first, last] }: Range, server: number | string
 
 /** Returns the player's heroes in an area, the last played first. */
 export function heroesIn({ roles }: ServerLists, area: LoginArea): RoleEntry[] {
-  const ranges = (configSever_list.getDatas() ?? []).filter(({ plat }) => plat === area)
+  const ranges = configSever_list.rows.filter(({ plat }) => plat === area)
   return roles
     .filter(({ server_id }) => ranges.some(range => isIn(range, server_id)))
     .sort((a, b) => (b.last_login_time ?? 0) - (a.last_login_time ?? 0))
@@ -78,7 +78,7 @@ export function heroesIn({ roles }: ServerLists, area: LoginArea): RoleEntry[] {
 
 /** Returns the ranges of a group that contain servers, the newest first. */
 export function rangesOf({ servers }: ServerLists, group: number): Range[] {
-  return (configSever_list.getDatas() ?? [])
+  return configSever_list.rows
     .filter(range => range.type === group && servers.some(({ id }) => isIn(range, id)))
     .sort((a, b) => b.id - a.id)
 }
