@@ -5,6 +5,7 @@ export type Look = Paper | `q${number}`
 
 /** Paths of pictures that `src/art` generates. */
 export const sheetOf = (look: Look, radius: number) => `kit/sheet-${radius}/${look}`
+export const footOf = (look: Look, radius: number) => `kit/foot-${radius}/${look}`
 export const pressedOf = (look: Look, radius: number) => `kit/pressed-${radius}/${look}`
 export const wellOf = (look: Look, radius: number) => `kit/well-${radius}/${look}`
 export const plainOf = (look: Look, radius: number) => `kit/plain-${radius}/${look}`

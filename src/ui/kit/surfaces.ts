@@ -1,7 +1,7 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import type { Box } from "./build"
 import { type LineProps, line } from "./layout"
-import { type Look, plainOf, sheetOf, wellOf } from "./paper"
+import { footOf, type Look, plainOf, sheetOf, wellOf } from "./paper"
 
 interface SurfaceProps extends LineProps {
   look?: Look
@@ -12,9 +12,15 @@ interface SurfaceProps extends LineProps {
   solid?: boolean
 }
 
+interface SheetProps extends SurfaceProps {
+  /** The panel stands on the lower edge of the screen: it has no lower corners and no lip. */
+  foot?: boolean
+}
+
 /** A raised panel with children, for rows and cards. */
-export function Sheet({ look = "white", radius = 24, pad = 16, ...props }: SurfaceProps): Box {
-  return surface(sheetOf(look, radius), { pad, ...props }, 8)
+export function Sheet({ look = "white", radius = 24, pad = 16, foot, ...props }: SheetProps): Box {
+  const picture = (foot ? footOf : sheetOf)(look, radius)
+  return surface(picture, { pad, ...props }, foot ? 0 : 8)
 }
 
 /** A sunken panel with children, for lists and figures. */

@@ -30,7 +30,7 @@ export default (
       <Sprite name="done" size={84} x={150} y={150} picture="kit/token-84/go/tick" active={false} />
     </Node>
 
-    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid>
       <Label name="txtLevel" size="title" width={WIDE} top={20} />
       <Well name="prizes" radius={24} width={WIDE} height={186} top={76}>
         <Label name="txtHeld" size="small" color="soft" width={600} top={8} />

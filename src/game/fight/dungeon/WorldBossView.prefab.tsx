@@ -37,7 +37,7 @@ export default (
       </Plain>
     </Node>
 
-    <Sheet name="panel" left={0} right={0} bottom={0} height={620} look="paper" radius={36} solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={620} look="paper" radius={36} foot solid>
       <Label text="Damage by all heroes today" bold width={WIDE} top={20} />
       <Node name="shared" width={BAR} height={160} top={64}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />

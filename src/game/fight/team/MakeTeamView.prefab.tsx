@@ -38,7 +38,7 @@ export default (
         ))}
       </Node>
 
-      <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid />
+      <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid />
       <Node name="nodeDesc" width={WIDE} height={190} bottom={PANEL - 210}>
         <Token name="btnLeft" glyph="left" look="gold" left={90} top={0} />
         <Label name="txtLevel" size="title" width={300} top={16} />

@@ -30,7 +30,7 @@ export default (
     <CloseButton right={12} top={14} />
     <HelpButton left={18} top={20} />
     <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
-    <Sheet name="panel" left={0} right={0} bottom={0} height={316} look="paper" radius={36} solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={316} look="paper" radius={36} foot solid>
       <Label name="txtFirst" text="For the first time" color="soft" width={400} top={18} />
       <Label name="txtDone" text="You have climbed to the very top" size="name" width={560} top={90} active={false} />
       <GoodsList name="rewards" size={96} pad={[0, 8]} width={560} height={104} top={50} />

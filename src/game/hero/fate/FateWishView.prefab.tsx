@@ -41,7 +41,7 @@ export default (
         <FateSlot name={`card${i + 1}`} size={i < 2 ? 118 : 104} x={x} y={y} />
       ))}
     </Node>
-    <Sheet name="panel" left={0} right={0} bottom={0} height={330} look="paper" radius={36} solid />
+    <Sheet name="panel" left={0} right={0} bottom={0} height={330} look="paper" radius={36} foot solid />
     <Label text="Blessing" size="name" width={300} bottom={262} />
     <Bar name="blessing" width={600} height={40} look="violet" label="txtBlessing" bottom={212} />
     <Price name="price1" width={150} x={-160} bottom={144} />

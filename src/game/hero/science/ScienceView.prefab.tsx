@@ -65,7 +65,7 @@ export default (
     </Node>
     <ResourceStrip left={10} top={12} width={352} />
     <CloseButton right={12} top={6} />
-    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid>
       <Science name="item" left={24} top={24} />
       <Label name="txtName" size="name" align="left" left={186} width={330} top={26} />
       <Row name="time" width={172} height={40} right={20} top={22} gap={8}>

@@ -37,7 +37,7 @@ export default (
     <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
     <Label name="txtRecord" on="ink" width={640} top={686} />
     <Label name="txtTips" on="ink" width={640} top={726} />
-    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid>
       <Node name="rewards" width={680} height={142} top={24}>
         <Rewards name="first" title="For the first time" marks width={334} left={0} top={0} />
         <Rewards name="daily" title="Every day" width={334} right={0} top={0} />

@@ -11,8 +11,6 @@ import {
   Title,
 } from "../../../ui/kit"
 
-/** Height of the panel's part below the screen, which hides its lower corners. */
-export const BELOW = 48
 /** Width of the rows in the panel. */
 export const WIDE = 660
 
@@ -28,7 +26,7 @@ export function EntryPage({ land, rays, height, onStage, children }: EntryPagePr
         <Node name="model" width={10} height={10} bottom={85} />
         {onStage}
       </Node>
-      <Sheet name="panel" left={0} right={0} bottom={-BELOW} height={height + BELOW} look="paper" radius={36} solid>
+      <Sheet name="panel" left={0} right={0} bottom={0} height={height} look="paper" radius={36} foot solid>
         {children}
       </Sheet>
     </Page>

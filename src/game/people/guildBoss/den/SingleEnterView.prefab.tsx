@@ -1,5 +1,5 @@
 import { Button, Column, GoodsSlot, Head, Icon, Label, Row, Sheet } from "../../../../ui/kit"
-import { BELOW, EntryPage, WIDE } from "../EntryPage"
+import { EntryPage, WIDE } from "../EntryPage"
 
 export default (
   <EntryPage land="cave" rays="coral" height={372}>
@@ -19,7 +19,7 @@ export default (
       <Label name="txtKeys" size="name" align="left" width={64} />
       <Label name="txtNext" size="small" color="soft" align="left" width={340} />
     </Row>
-    <Row name="buttons" width={WIDE} height={96} bottom={BELOW + 32} gap={24}>
+    <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24}>
       <Button name="btnRank" look="gold" width={112} height={88}>
         <Icon glyph="podium" size={48} y={4} />
       </Button>

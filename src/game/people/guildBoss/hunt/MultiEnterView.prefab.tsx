@@ -1,5 +1,5 @@
 import { Button, GoodsSlot, Icon, Label, Node, Plain, Row, Sprite } from "../../../../ui/kit"
-import { BELOW, EntryPage, WIDE } from "../EntryPage"
+import { EntryPage, WIDE } from "../EntryPage"
 
 export default (
   <EntryPage
@@ -30,7 +30,7 @@ export default (
       <Sprite name="imgReceived" size={36} left={66} top={-2} picture="kit/token-36/go/tick" active={false} />
       <Sprite name="imgActive" size={36} left={66} top={-2} picture="kit/token-36/gold/plus" active={false} />
     </Node>
-    <Row name="buttons" width={WIDE} height={96} bottom={BELOW + 32} gap={24} live>
+    <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
       <Button name="btnReward" look="gold" width={112} height={88}>
         <Icon glyph="open-treasure-chest" size={48} y={4} />
       </Button>
