@@ -54,17 +54,6 @@ const pieces: Record<string, Piece> = {
     border: edges,
     paint: (canvas, width, height, colour, radius) => plate(canvas, 0, 0, width, height, radius, colour),
   },
-  // Rounded only at the top, for tabs that stand behind an edge.
-  tab: {
-    size: corners,
-    border: edges,
-    paint(canvas, width, height, colour, radius) {
-      canvas.fillStyle = colour
-      canvas.beginPath()
-      canvas.roundRect(0, 0, width, height, [radius, radius, 0, 0])
-      canvas.fill()
-    },
-  },
   // The upper edge of a panel that covers a landscape: two layers of torn paper.
   shore: {
     size: () => [720, 96],

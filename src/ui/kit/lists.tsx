@@ -78,7 +78,7 @@ export function Tab({ text, width = 176, look = "quiet", pictured, children }: T
   const title = { name: "txtName", text, width: width - 16, size: pictured ? "small" : "text" } as const
   return (
     <Node name="btnTab" width={width} height={84} press={0}>
-      <Sprite name="normal" width={width} height={68} top={16} picture={`kit/tab-20/${look}`}>
+      <Sprite name="normal" width={width} height={68} top={16} picture={plainOf(look, 20)}>
         {picture}
         <Label {...title} y={pictured ? -18 : 4} on={look} />
       </Sprite>

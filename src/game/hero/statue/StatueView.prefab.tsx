@@ -34,7 +34,7 @@ const line = (
 
 const Tab = ({ tab }: { tab: number }) => (
   <Node name={`tab${tab}`} width={206} height={78} press={0}>
-    <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/tab-20/quiet">
+    <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/plain-20/quiet">
       <Label name="txtName" on="quiet" width={180} y={2} />
       <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" active={false} />
     </Sprite>
