@@ -1,4 +1,4 @@
-import { glyph, lift, lip, plate, shadowReach, sheet, slot, token, write } from "../brush"
+import { face, glyph, lift, lip, plate, shadowReach, sheet, slot, token, write } from "../brush"
 import { colourOf, outlineOn, papers, shade, tint } from "../colours"
 import { colourByName, qualityOf } from "../names"
 import type { Family } from "./Family"
@@ -116,9 +116,19 @@ export const frames: Family[] = [
       token(canvas, size, [papers.coral, papers.go, papers.violet][Number(thread) - 1] ?? papers.quiet),
   },
 
-  // Round backgrounds of skills and gems.
+  // Round backgrounds of gems. Screens rotate them, so that they have no lip and no shadow.
   {
-    paths: /(?:jinengkuang0?|^icon_gem\/.*(?:kuang|frame|quality))(\d+)/,
+    paths: /^icon_gem\/.*(?:kuang|frame|quality)(\d+)/,
+    size: [110, 110],
+    paint(canvas, size, _height, [, quality]) {
+      canvas.translate(4, 4)
+      face(canvas, size - 8, size - 8, size / 2 - 4, colourOf(`q${quality || 1}`))
+    },
+  },
+
+  // Round backgrounds of skills.
+  {
+    paths: /jinengkuang0?(\d+)/,
     size: [110, 110],
     bleed: shadowReach,
     paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),

@@ -19,9 +19,9 @@ export function GemSlot({ size = 96, children }: { size?: number; children?: Chi
   return (
     <Node width={size} height={size} press>
       <Chosen size={size + 8} radius={Math.round(size / 2)} />
-      <Sprite name="imgEmpty" size={size} picture={`kit/token-${size}/quiet`} />
+      <Sprite name="imgEmpty" size={size} y={-3} picture={`kit/token-${size}/quiet`} />
       <Sprite name="imgFrame" size={size} />
-      <Sprite name="imgIcon" size={Math.round(size * 0.58)} y={3} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.58)} />
       <Label name="txtLevel" size="small" on="ink" width={size} bottom={-6} />
       <Sprite name="imgUsed" size={mark} left={0} top={0} picture={`kit/token-${mark}/go/tick`} active={false} />
       <Sprite

@@ -8,7 +8,7 @@ export default (
     <Sprite name="bg" width={width} height={height} top={0} picture="kit/sheet-22/white" anchorY={1} />
     <Node name="nodeName" width={width} height={92} top={8}>
       <Sprite name="imgFrame" size={76} left={16}>
-        <Sprite name="imgIcon" size={48} y={2} />
+        <Sprite name="imgIcon" size={48} />
       </Sprite>
       <Label name="name" size="name" align="left" left={108} width={270} top={16} />
       <Label name="level" bold color="warm" align="left" left={108} width={120} top={50} />
