@@ -162,6 +162,11 @@ export function confirmLookOn(sky: Look): Look {
   return sky === "go" ? "sky" : "go"
 }
 
+/** Returns the `on` of texts on a coloured background. The outline for light blue would be too pale. */
+export function textLookOn(sky: Look): Look {
+  return sky === "sky" ? "blue" : sky
+}
+
 /** Arrows at both sides that switch to the previous and the next item. */
 export function Arrows({ width, size = 64 }: { width: number; size?: number }): Element {
   const arrow = (name: string, glyph: string) => (

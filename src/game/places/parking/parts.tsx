@@ -36,7 +36,7 @@ export function Stand({ children }: { children?: Children }): Element {
         <Sprite size={300} picture="kit/rays-300/white" opacity={0.4} />
         <Sprite width={200} height={70} y={-74} picture="ui/atlas/parking_dec/stage_meadow" />
         <Node name="car" width={10} height={10} y={-58} />
-        <Label name="txtName" size="title" on="blue" align="left" width={380} left={24} top={10} />
+        <Label name="txtName" size="title" on="go" align="left" width={380} left={24} top={10} />
         <Arrows name="arrows" width={WIDTH - 28} />
         <Plain name="minutes" look="ink" width={420} height={38} radius={19} bottom={10} opacity={0.8}>
           <Label name="txtMinutes" size="small" bold color="white" width={390} />

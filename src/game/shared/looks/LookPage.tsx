@@ -12,7 +12,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Arrows, confirmLookOn, LookSlot, Purse, SkillSlot } from "../blocks"
+import { Arrows, confirmLookOn, LookSlot, Purse, SkillSlot, textLookOn } from "../blocks"
 
 const WIDTH = 640
 
@@ -50,7 +50,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
       >
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-low} />
-        <Label name="txtName" size="name" on="blue" width={420} top={12} />
+        <Label name="txtName" size="name" on={textLookOn(sky)} width={420} top={12} />
         <Row name="stars" width={420} height={44} top={54} gap={4}>
           {[1, 2, 3, 4, 5].map(star => (
             <Node
@@ -80,9 +80,11 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
       </Sheet>
       <Node name="raise" width={WIDTH} height={172} top={from + 806}>
         <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />
-        <Label name="txtBase" size="name" align="left" left={16} width={110} top={52} />
-        <Sprite name="imgArrow" size={28} left={130} top={56} picture="kit/glyph-28/go/right" />
-        <Label name="txtNext" size="name" color="good" align="left" left={170} width={140} top={52} />
+        <Row name="change" live width={280} height={36} left={16} top={52} gap={12} justify="start">
+          <Label name="txtBase" hug size="name" />
+          <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+          <Label name="txtNext" hug size="name" color="good" />
+        </Row>
         <Purse name="gold" width={168} still left={8} bottom={14} />
         <Node name="cost" width={110} height={150} right={226} top={8}>
           <GoodsSlot name="itemGrid" size={96} top={0} />

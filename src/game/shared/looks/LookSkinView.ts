@@ -181,12 +181,13 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     const level = kind.levelOf(id)
     const [now, next] = [kind.levelAt(id, level), kind.levelAt(id, level + 1)]
     const isTop = !now?.expend.length
-    for (const part of ["txtNext", "imgArrow", "cost", "btnUnlock"]) this.need(`raise/${part}`).active = !isTop
+    for (const part of ["change/txtNext", "change/imgArrow", "cost", "btnUnlock"])
+      this.need(`raise/${part}`).active = !isTop
     this.need("raise/nodeTop").active = isTop
     const [attribute, value] = firstOf((isTop ? now : next)?.attr)
     this.need("raise/txtEffect", Label).text = `${configAttribute.getDataByKey(attribute)?.[kind.attributeName] ?? ""}:`
-    this.need("raise/txtBase", Label).text = percent(firstOf(now?.attr)[1] / 100)
-    this.need("raise/txtNext", Label).text = percent(value / 100)
+    this.need("raise/change/txtBase", Label).text = percent(firstOf(now?.attr)[1] / 100)
+    this.need("raise/change/txtNext", Label).text = percent(value / 100)
     const isNew = !now?.attr.length
     this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(
       isTop ? Texts.Finished : isNew ? Texts.Unlock : Texts.Raise,

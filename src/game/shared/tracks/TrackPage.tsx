@@ -13,7 +13,7 @@ import {
   Sprite,
   Title,
 } from "../../../ui/kit"
-import { Arrows, confirmLookOn, Purse, SkillSlot } from "../blocks"
+import { Arrows, confirmLookOn, Purse, SkillSlot, textLookOn } from "../blocks"
 
 const WIDTH = 640
 
@@ -74,7 +74,7 @@ export function TrackPage({
       >
         <Sprite size={360} picture="kit/rays-360/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-60} scale={0.92} />
-        <Label name="txtName" size="title" on="blue" width={420} top={12} />
+        <Label name="txtName" size="title" on={textLookOn(sky)} width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
         {use && <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} small width={200} bottom={10} />}
         {use && <Button name="btnCancel" text={use[1]} look="quiet" small width={200} bottom={10} />}
