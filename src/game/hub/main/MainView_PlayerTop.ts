@@ -34,7 +34,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.onClick("btnSpeed", () => this.#changeSpeed())
     for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, requestConsole)
     this.need("btnGM").active = false
-    this.addRedPoint("MainMenu", this.need("btnMenu"), { x: 30, y: 20 }, RedPointType.Num)
+    this.addRedPoint("MainMenu", this.need("btnMenu"), { x: 24, y: 20 }, RedPointType.Num)
   }
 
   override registerUpdateHandler(): void {
