@@ -222,9 +222,6 @@ export abstract class RankBoardView extends BaseView {
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
     const look = lookOf(figure)
     const isTall = isAboveItsRider(look.mount)
-    // The model is moved, because a mount's head reaches further than its tail.
-    const isLong = !!look.mount && !isTall
-    parent.x = isLong ? -16 : 0
     return this.addUnitModel(
       {
         ...look,
@@ -234,7 +231,7 @@ export abstract class RankBoardView extends BaseView {
         parent,
       },
       undefined,
-      isTall ? 1.5 : isLong ? 1.9 : 2.2,
+      isTall ? 1.5 : look.mount ? 1.7 : 2.2,
     )
   }
 
