@@ -14,7 +14,8 @@ const size = { width: 124, height: 64 }
 /** A rank list with a list of rewards in the same place. A `WarBoardView` fills it. */
 export function WarBoard({ tabs, children }: WarBoardProps): Element {
   const names = Object.entries(tabs)
-  const width = Math.floor((624 - 8 * (names.length - 1)) / names.length)
+  // The last tab ends before the close button.
+  const width = Math.floor((584 - 8 * (names.length - 1)) / names.length)
   return (
     <RankBoard
       height={1080}
