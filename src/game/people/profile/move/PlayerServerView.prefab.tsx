@@ -21,12 +21,14 @@ const group = (
 
 const server = (
   <Sheet name="itemServer" height={96} press>
-    <Label name="txtName" bold align="left" left={18} width={230} top={14} />
+    <Row name="title" live width={300} height={36} left={18} top={10} gap={8} justify="start">
+      <Label name="txtName" hug width={230} bold />
+      <Sprite name="imgUsed" size={36} picture="kit/token-36/go/tick" active={false} />
+    </Row>
     <Label name="txtLevel" size="small" color="soft" align="left" left={18} width={150} top={50} />
     <Label name="txtTime" size="small" color="soft" align="right" right={18} width={200} top={50} />
     <Slip name="hot" text="Full" width={70} right={10} top={-6} />
     <Slip name="closed" text="Closed" look="quiet" width={92} right={10} top={-6} />
-    <Sprite name="imgUsed" size={36} right={96} top={8} picture="kit/token-36/go/tick" active={false} />
   </Sheet>
 )
 

@@ -184,14 +184,14 @@ class GroupRow extends RowGroup<Row<"Sever_list">, PlayerServerView> {
 
 class ServerRow extends ListItem<ServerItem, PlayerServerView> {
   override onRender({ name, state, role, isHero }: ServerItem): void {
-    this.need("txtName", Label).text = name
+    this.need("title/txtName", Label).text = name
     this.need("txtLevel", Label).text = role ? `Lv.${role.level ?? 1}` : GetLanguage(Texts.NoHeroYet)
     this.need("txtTime", Label).text = role?.last_login_time
       ? (isHero ? TimeUtil.getDateDiff : ageOf)(role.last_login_time)
       : ""
     this.need("hot").active = state === State.Hot
     this.need("closed").active = state === State.Closed
-    this.need("imgUsed").active = role?.role_id === ISN("RoleDataCache").GetRoleId()
+    this.need("title/imgUsed").active = role?.role_id === ISN("RoleDataCache").GetRoleId()
   }
 
   override onItemClick(): void {
