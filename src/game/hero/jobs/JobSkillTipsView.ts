@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 
-/** The offset of the bubble's centre from the anchor, half its width, and how far the body can move over the tail. */
+/** The offset of `tips` from the anchor, half the bubble's width, and how far the body can move over the tail. */
 const AWAY = { x: 90, y: 80 }
 const HALF = 165
 const FARTHEST = -220
