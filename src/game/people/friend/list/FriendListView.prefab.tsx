@@ -8,7 +8,7 @@ const row = (
       <Label name="txtFavor" bold align="left" left={34} right={0} />
     </Node>
     <Token name="btnGift" glyph="present" look="coral" size={68} right={16} top={20}>
-      <Sprite name="status" size={30} right={-4} bottom={0} picture="kit/token-30/go/up" active={false} />
+      <Sprite name="status" size={30} right={-4} bottom={0} picture="kit/token-30/go/right" active={false} />
       <Badge active={false} right={-6} top={-6} />
     </Token>
     <Token name="btnFarm" glyph="barn" look="orange" size={68} right={100} top={20} />
