@@ -16,13 +16,13 @@ export class JobSkillTipsView extends BasePopupView {
     super.onAfterOpen()
     const [text, anchor] = this.openArgs
     this.need("tips/body/txtDesc", Label).text = text
-    const { x, y } = anchor.toWorld({ x: 0, y: 0 })
-    this.need("tips").setPosition(this.node.toLocal({ x: x + AWAY.x, y: y + AWAY.y }))
+    const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    this.need("tips").setPosition({ x: x + AWAY.x, y: y + AWAY.y })
     this.need("tips/body").x = shiftOf(x + SCREEN / 2)
   }
 }
 
-/** Returns how far the bubble must move to stay on the screen. `x` is the anchor's distance from the left edge. */
+/** Returns how far the bubble must move to stay on the screen. `x` is the anchor's distance from the edge where lines of text start. */
 function shiftOf(x: number): number {
   return Math.min(0, Math.max(SCREEN - x - AWAY.x - HALF, FARTHEST))
 }
