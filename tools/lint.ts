@@ -36,6 +36,10 @@ for (const [layer, allowed] of Object.entries(layers))
     }
     // The compiler doesn't check the names of spread fields.
     for (const { index } of source.matchAll(/\.\.\.\{ /g)) report(index, "write the fields without a spread")
+    // The compiler accepts the values of any enum as a number.
+    if (file.startsWith("src/game/activity/"))
+      for (const { index } of source.matchAll(/\b(act_)?type\??: number\b/g))
+        report(index, "use ActivityType, or another name if it is no activity")
   }
 
 function faultOf(file: string, layer: string, allowed: string[], path: string, isType: boolean): string | null {

@@ -12,7 +12,7 @@ import { lookIconOf, lookOf } from "./showPrize"
 
 export interface EventChoice {
   /** The activity. Default: the argument of `openView`, or the mount pool without one. */
-  type?: number
+  type?: ActivityType
   /** Selects the prize whose goods can be chosen: the first that returns true. */
   of(prize: Row<"Mount_draw">): boolean
   /** Storage key that records that the player has seen this round's choice. */
@@ -24,10 +24,10 @@ const PLACES = 3
 /** Lets players choose a grand prize's goods once the server has unlocked it. Its prefab is a `ChoiceWindow`. */
 export abstract class EventChoiceView extends BaseView {
   abstract readonly rules: EventChoice
-  declare openArgs: [type?: number]
+  declare openArgs: [type?: ActivityType]
   items: readonly ItemGrid[] = []
 
-  get type(): number {
+  get type(): ActivityType {
     return this.rules.type ?? this.openArgs[0] ?? ActivityType.HorseCarnival
   }
 

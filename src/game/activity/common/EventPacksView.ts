@@ -18,7 +18,7 @@ import { markRound } from "./marks"
  * The bundles of an activity's round, by id. Bundles whose purchase limit is reached come last; with `keepsFree`, free
  * ones stay in their place.
  */
-export function packsOf(type: number, keepsFree = false): Bundle[] {
+export function packsOf(type: ActivityType, keepsFree = false): Bundle[] {
   const shop = ISN("PayDataCache")
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (!activity) return []
@@ -69,7 +69,7 @@ export interface EventPacks extends PackRules {
 
 /** The free and paid packs of an activity. Its prefab is a `PackWindow`. */
 export class EventPacksView extends BaseView {
-  declare openArgs: [type?: number]
+  declare openArgs: [type?: ActivityType]
   /** Views without rules of their own sell their packs in every state of the activity. */
   readonly rules: EventPacks = { opensOn: () => "" }
   packs!: Packs

@@ -30,7 +30,7 @@ const tabNames: Readonly<Partial<Record<number, readonly [ranking: Texts, reward
 
 /** The ranking of an activity. Its prefab is a `RankPage`. */
 export class EventRankView extends RankTabsView {
-  declare openArgs: [type: number]
+  declare openArgs: [type: ActivityType]
   override readonly pages = [["rankList"], ["prizes"]]
 
   override onInit(): void {
@@ -43,7 +43,7 @@ export class EventRankView extends RankTabsView {
     uiMgr.openView("RankJoinServerView", this.rankType)
   }
 
-  override get type(): number {
+  override get type(): ActivityType {
     return this.openArgs[0]
   }
 

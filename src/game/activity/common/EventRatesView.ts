@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
+import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -52,7 +53,7 @@ export abstract class EventRatesView extends BasePopupView {
   list!: UIList<RateRow>
 
   /** The draw activity. */
-  abstract get type(): number
+  abstract get type(): ActivityType
 
   override onInit(): void {
     this.list = this.addUIList(this.need(this.listPath, ScrollView), RateRow)
@@ -88,7 +89,7 @@ export abstract class EventRatesView extends BasePopupView {
 }
 
 /** The prizes that the player can still draw: limited ones disappear once they are used up. */
-export function drawablePrizes(type: number): Prize[] {
+export function drawablePrizes(type: ActivityType): Prize[] {
   const { get_drop } = ISN("HorseCarnivalDataCache").getInfo(type)
   return prizesOf(type).filter(({ id, num }) => !num || (get_drop.get(id) ?? 0) < num)
 }

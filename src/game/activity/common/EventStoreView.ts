@@ -30,7 +30,7 @@ export interface EventStore {
 
 /** Sells goods for an event's currencies. Its prefab is a `StoreWindow`. */
 export abstract class EventStoreView extends BaseView {
-  declare openArgs: [type?: number]
+  declare openArgs: [type?: ActivityType]
   abstract readonly rules: EventStore
   store!: MallStore
 
@@ -84,6 +84,6 @@ export function sellerOf({ condition: [rule, ...more] }: Row<"Mall">): ActivityI
 }
 
 /** Whether an activity has anything on sale. */
-export function hasGoods(type: number): boolean {
+export function hasGoods(type: ActivityType): boolean {
   return rowsOf(MallType.Activity).some(row => sellerOf(row)?.type === type)
 }

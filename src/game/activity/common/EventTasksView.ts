@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { ActivityTaskState } from "../../../config/contract/activities"
+import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -31,7 +31,7 @@ export interface EventTasks {
    * The tasks are reset at the server's midnight. The countdown runs until then, or until the end of the event. A
    * function decides for each activity type.
    */
-  daily?: boolean | ((type: number) => boolean)
+  daily?: boolean | ((type: ActivityType) => boolean)
   /** The list is empty on opening, until the server has answered. */
   isBuiltByUpdate?: boolean
   /** Shows progress beyond the goal: "12/10". */
@@ -46,7 +46,7 @@ type Line = ActivityTaskInfo | LeadRow
 
 /** The tasks of an activity. Its prefab is a `TaskWindow`. */
 export class EventTasksView extends BaseView {
-  declare openArgs: [type: number]
+  declare openArgs: [type: ActivityType]
   readonly rules: EventTasks = {}
   list!: UIList<ListItem<Line>>
 
@@ -80,7 +80,7 @@ export class EventTasksView extends BaseView {
 }
 
 /** The tasks of an activity: claimable tasks first, claimed tasks last. */
-export function tasksOf(type: number, except: readonly number[] = []): ActivityTaskInfo[] {
+export function tasksOf(type: ActivityType, except: readonly number[] = []): ActivityTaskInfo[] {
   const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(type)?.task_list.values() ?? [])]
   return tasks.filter(({ group_id }) => !except.includes(group_id)).sort(dueFirst)
 }
@@ -91,14 +91,14 @@ export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
 }
 
 /** The text with the time until the next day or, if the event ends before, until its end. */
-function untilReset(type: number): string {
+function untilReset(type: ActivityType): string {
   const today = TimeUtil.getNextDayTime() - TimeUtil.serverTime
   const isLastDay = !isOpen(type) || secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) <= today
   return isLastDay ? timeLeftText(type) : format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(today))
 }
 
 interface TaskView extends BaseView {
-  openArgs: readonly [type: number, ...unknown[]]
+  openArgs: readonly [type: ActivityType, ...unknown[]]
   isUncapped?: boolean
 }
 

@@ -1,4 +1,3 @@
-import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Point } from "../../../base/V2"
@@ -473,9 +472,9 @@ export abstract class EventWheelView extends BaseView {
     this.held = undefined
   }
 
-  reward({ reward_list, type }: { reward_list: readonly Reward[]; type: number }): void {
+  reward({ reward_list, type: draws }: Lottery): void {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetDrawReward(this.type) ?? [0, 0]
-    if (gtid) uiMgr.openView("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
+    if (gtid) uiMgr.openView("GoodsGetView", reward_list, [gtid, count * (draws === Draws.Ten ? 10 : 1)])
     else uiMgr.openView("GoodsGetView", reward_list)
   }
 }

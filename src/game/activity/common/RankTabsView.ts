@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { TabRow } from "../../../ui/widgets/TabRow"
@@ -7,7 +8,7 @@ import { runClock, timeLeftText } from "./clock"
 
 /** The ranking of an activity and its prizes on tabs: `tab0`, `tab1` … Its prefab is a `RankBoard`. */
 export abstract class RankTabsView extends RankBoardView {
-  protected abstract readonly type: number
+  protected abstract readonly type: ActivityType
   /** The names of the nodes in `content` that each tab shows. */
   protected abstract readonly pages: readonly (readonly string[])[]
   prizes!: UIList<PrizeRow>
@@ -71,7 +72,7 @@ export abstract class RankTabsView extends RankBoardView {
 }
 
 /** The prizes of an activity's round by rank. `rank_reward_spec` has separate prizes for leaders. */
-export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
+export function prizesOf(type: ActivityType, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
   return configActivity_rank_reward.rows
     .filter(row => row.type === type && row.group_id === group_id)

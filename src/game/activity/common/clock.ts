@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { ActivityState } from "../../../config/contract/activities"
+import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -21,7 +21,7 @@ export function secondsLeft(activity: ActivityInfo | undefined): number {
 }
 
 /** "Ends in 3d 4h 12m 5s" */
-export function timeLeftText(type: number): string {
+export function timeLeftText(type: ActivityType): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   const left = secondsLeft(activity)
   if (!activity || !left) return GetLanguage(Texts.TimeIsUp)
@@ -29,7 +29,7 @@ export function timeLeftText(type: number): string {
 }
 
 /** "Ends in 3d 4h", and on the last day "Ends in 04:12:05". Before and after the event the same as `timeLeftText`. */
-export function shortTimeLeftText(type: number): string {
+export function shortTimeLeftText(type: ActivityType): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   const left = secondsLeft(activity)
   if (!left || activity?.state !== ActivityState.Open) return timeLeftText(type)

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { dateIn, type Zone } from "./dates"
@@ -5,18 +6,18 @@ import { dateIn, type Zone } from "./dates"
 /** The storage key of a mark, which is separate for each role. */
 const keyOf = (name: string) => `${name}${ISN("RoleDataCache").GetRoleId()}`
 
-function roundOf(type: number): string {
+function roundOf(type: ActivityType): string {
   const { id, round } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
   return id === undefined ? "" : `${id}#${round}`
 }
 
 /** Whether the player hasn't seen this round of an activity yet. See `markRound`. */
-export function isRoundNew(name: string, type: number): boolean {
+export function isRoundNew(name: string, type: ActivityType): boolean {
   const round = roundOf(type)
   return !!round && StorageUtil.get(keyOf(name), false) !== round
 }
 
-export function markRound(name: string, type: number): void {
+export function markRound(name: string, type: ActivityType): void {
   const round = roundOf(type)
   if (round) StorageUtil.set(keyOf(name), round)
 }

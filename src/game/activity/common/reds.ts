@@ -19,7 +19,7 @@ export function passRed(type: ActivityType, item = 0): number {
 }
 
 /** The pass that belongs to an activity's round. */
-export function passOf(type: number): number {
+export function passOf(type: ActivityType): number {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id ?? 0
 }
 

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 
 export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
@@ -55,25 +56,25 @@ export const DrawEventDefine = {
   OnHorseCarnivalLottery: event<[answer: Lottery]>("OnHorseCarnivalLottery"),
 }
 
-type PoolRow = { readonly type: number; readonly group_id: number }
+type PoolRow = { readonly type: ActivityType; readonly group_id: number }
 
-function ofRound<T extends PoolRow>(rows: readonly T[] | undefined, type: number): T[] {
+function ofRound<T extends PoolRow>(rows: readonly T[] | undefined, type: ActivityType): T[] {
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
   return (rows ?? []).filter(row => row.type === type && row.group_id === group_id)
 }
 
 /** The prizes of an activity's current round, sorted by id. */
-export function prizesOf(type: number): Row<"Mount_draw">[] {
+export function prizesOf(type: ActivityType): Row<"Mount_draw">[] {
   return ofRound(configMount_draw.rows, type).sort((a, b) => a.id - b.id)
 }
 
 /** The rewards for the number of draws in the current round. */
-export function countRewardsOf(type: number): Row<"Mount_draw_cumulative_times">[] {
+export function countRewardsOf(type: ActivityType): Row<"Mount_draw_cumulative_times">[] {
   return ofRound(configMount_draw_cumulative_times.rows, type)
 }
 
 /** Whether a reward for the number of draws can be claimed. */
-export function hasCountReward(type: number, { count, gotReward }: HorseCarnivalInfo): boolean {
+export function hasCountReward(type: ActivityType, { count, gotReward }: HorseCarnivalInfo): boolean {
   return countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id))
 }
 

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { Draws } from "../../../config/contract/draws"
 import { DrawEventDefine } from "./DrawDefine"
 
@@ -21,27 +22,27 @@ export class HorseCarnivalControl {
     netManager.addEventListener("act.act_mount_carnival_count_reward_s2c", message => cache.updateReward(message))
   }
 
-  send_24_16(act_type: number): void {
+  send_24_16(act_type: ActivityType): void {
     netManager.send("act.act_mount_carnival_info_c2s", { act_type })
   }
 
-  send_24_17(act_type: number, type: Draws): void {
+  send_24_17(act_type: ActivityType, type: Draws): void {
     netManager.send("act.act_mount_carnival_draw_c2s", { act_type, type })
   }
 
   /** Whether the server hasn't answered a draw yet. */
-  isDrawing(act_type: number): boolean {
+  isDrawing(act_type: ActivityType): boolean {
     const isPending = (type: Draws) => netManager.isPending("act.act_mount_carnival_draw_c2s", { act_type, type })
     return isPending(Draws.One) || isPending(Draws.Ten)
   }
 
   /** Claims a reward for the number of draws. `id` is its row. */
-  send_24_18(act_type: number, id: number): void {
+  send_24_18(act_type: ActivityType, id: number): void {
     netManager.send("act.act_mount_carnival_count_reward_c2s", { act_type, id })
   }
 
   /** Chooses an alternative for a prize. `drop_id` is the row of the prize. */
-  send_24_66(act_type: number, drop_id: number, choose: number): void {
+  send_24_66(act_type: ActivityType, drop_id: number, choose: number): void {
     netManager.send("act.act_mount_carnival_choose_c2s", { act_type, drop_id, choose })
   }
 }

@@ -37,12 +37,12 @@ export class HorseCarnivalDataCache {
     normalEvent.emit(DrawEventDefine.OnHorseCarnivalReward)
   }
 
-  getInfo(type: number): HorseCarnivalInfo {
+  getInfo(type: ActivityType): HorseCarnivalInfo {
     return this.#pools.get(type) ?? emptyPool
   }
 
   /** 1 if a reward for the number of draws can be claimed or the player owns a ticket, else 0. */
-  getRedNum(type: number): number {
+  getRedNum(type: ActivityType): number {
     const activity = ISN("ActivityDataCache").GetActivityInfo(type)
     if (!activity?.state) return 0
     if (hasCountReward(type, this.getInfo(type))) return 1
@@ -51,7 +51,7 @@ export class HorseCarnivalDataCache {
   }
 
   /** Whether the choice of a prize is unlocked. Without a row id: that of the first prize with a choice. */
-  canSelectReward(type: number, rowId?: number): boolean {
+  canSelectReward(type: ActivityType, rowId?: number): boolean {
     if (!ISN("ActivityDataCache").GetActivityInfo(type)) return false
     const row = rowId
       ? configMount_draw.getDataByKey(rowId)
@@ -60,19 +60,19 @@ export class HorseCarnivalDataCache {
   }
 
   /** The price of one draw. */
-  GetCost(type: number): readonly [gtid: number, count: number] | undefined {
+  GetCost(type: ActivityType): readonly [gtid: number, count: number] | undefined {
     return pairOf(ConfigGlobal.mount_draw_expend, type)
   }
 
   /** The goods that each draw gives in addition to its prize. */
-  GetDrawReward(type: number): readonly [gtid: number, count: number] | undefined {
+  GetDrawReward(type: ActivityType): readonly [gtid: number, count: number] | undefined {
     return pairOf(ConfigGlobal.mount_draw_reward, type)
   }
 }
 
-type Pairs = readonly (readonly [type: number, goods: readonly number[]])[]
+type Pairs = readonly (readonly [type: ActivityType, goods: readonly number[]])[]
 
-function pairOf(pairs: Pairs, type: number): readonly [gtid: number, count: number] | undefined {
+function pairOf(pairs: Pairs, type: ActivityType): readonly [gtid: number, count: number] | undefined {
   const [gtid, count = 1] = pairs.find(([of]) => of === type)?.[1] ?? []
   return gtid ? [gtid, count] : undefined
 }

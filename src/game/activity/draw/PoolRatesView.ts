@@ -16,11 +16,11 @@ const EDGE = 348
  * points at a button. Its prefab is a `RatesWindow` with `panel`.
  */
 export abstract class PoolRatesView extends EventRatesView {
-  declare openArgs: [anchor: Node, type: number]
+  declare openArgs: [anchor: Node, type: ActivityType]
   protected override readonly listPath = "tiers/scroll"
   plain!: UIList<PlainRow>
 
-  override get type(): number {
+  override get type(): ActivityType {
     return this.openArgs[1]
   }
 

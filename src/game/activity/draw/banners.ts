@@ -15,6 +15,6 @@ const pictures: Readonly<Partial<Record<number, string>>> = {
 const TOWN = "town"
 
 /** Shows an activity's banner in a window that several activities share. */
-export function showBanner(view: BaseView, type: number): void {
+export function showBanner(view: BaseView, type: ActivityType): void {
   view.need("top/land", Sprite).picture = `ui/atlas/festival/banner_${pictures[type] ?? TOWN}`
 }

@@ -65,44 +65,46 @@ export class EggDataCache {
     })
   }
 
-  send_egg_info(act_type: number): void {
+  send_egg_info(act_type: ActivityType): void {
     netManager.send("act.act_break_gold_egg_info_c2s", { act_type }, true)
   }
 
   /** Breaks the egg at a position. 0 breaks all eggs that are left. */
-  send_egg_open(act_type: number, pos: number): void {
+  send_egg_open(act_type: ActivityType, pos: number): void {
     netManager.send("act.act_break_gold_egg_break_c2s", { act_type, pos }, true)
   }
 
-  send_egg_choose(act_type: number, goods_id: number): void {
+  send_egg_choose(act_type: ActivityType, goods_id: number): void {
     netManager.send("act.act_break_gold_egg_choose_c2s", { act_type, goods_id }, true)
   }
 
-  send_egg_next(act_type: number): void {
+  send_egg_next(act_type: ActivityType): void {
     netManager.send("act.act_break_gold_egg_next_c2s", { act_type }, true)
   }
 
-  send_egg_reward(act_type: number, reward_id: number): void {
+  send_egg_reward(act_type: ActivityType, reward_id: number): void {
     netManager.send("act.act_gold_egg_count_reward_c2s", { act_type, reward_id }, true)
   }
 
-  getEggInfo(type: number): EggInfo | undefined {
+  getEggInfo(type: ActivityType): EggInfo | undefined {
     return this.#infos.get(type)
   }
 
   /** The price of breaking one egg. */
-  costOf(type: number): readonly [gtid: number, count: number] {
+  costOf(type: ActivityType): readonly [gtid: number, count: number] {
     const [gtid = 0, count = 1] = ConfigGlobal.break_gold_egg_expend.find(([other]) => other === type)?.[1] ?? []
     return [gtid, count]
   }
 
   /** The number of eggs on a floor. */
-  eggsOn(type: number, floor: number): number {
+  eggsOn(type: ActivityType, floor: number): number {
     return rowsOnFloor(type, floor, configBreak_gold_egg_layers.rows)[0]?.num ?? 0
   }
 
   /** The next reward for the number of broken eggs. If all are claimed, the last one. */
-  nextStep(type: number): { row: Row<"Break_cumulative_times">; isClaimed: boolean; isReady: boolean } | undefined {
+  nextStep(
+    type: ActivityType,
+  ): { row: Row<"Break_cumulative_times">; isClaimed: boolean; isReady: boolean } | undefined {
     const rows = configBreak_cumulative_times.rows.filter(row => row.type === type)
     const { sum_rewards, total = 0 } = this.getEggInfo(type) ?? {}
     const next = rows.find(({ id }) => !sum_rewards?.has(id))
@@ -124,8 +126,8 @@ function chosen(prize: Reward | null | undefined): Reward | undefined {
 }
 
 /** The rows of a floor in the current round, sorted by id. Floors without rows repeat the highest one. */
-export function rowsOnFloor<T extends { id: number; type: number; group_id: number; layers: number }>(
-  type: number,
+export function rowsOnFloor<T extends { id: number; type: ActivityType; group_id: number; layers: number }>(
+  type: ActivityType,
   floor: number,
   rows: readonly T[] = [],
 ): T[] {

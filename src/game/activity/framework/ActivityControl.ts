@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { ActivityEventDefine } from "./ActivityDefine"
 
 declare global {
@@ -25,17 +26,17 @@ export class ActivityControl {
   }
 
   /** Requests the tasks of an activity. */
-  send_24_14(type: number): void {
+  send_24_14(type: ActivityType): void {
     netManager.send("act.act_task_update_c2s", { type })
   }
 
   /** Claims the reward of a task. Task 0 claims the reward of its group. */
-  send_24_15(type: number, task_id: number, group_id: number): void {
+  send_24_15(type: ActivityType, task_id: number, group_id: number): void {
     netManager.send("act.act_task_reward_c2s", { type, task_id, group_id })
   }
 
   /** Claims the rewards of all finished tasks of a group. */
-  send_24_120(type: number, group_id: number): void {
+  send_24_120(type: ActivityType, group_id: number): void {
     netManager.send("act.act_task_reward_all_c2s", { type, group_id })
   }
 }

@@ -91,7 +91,7 @@ export class ActivityDataCache extends ActivityRecords {
     this.UpdateMainIcon()
   }
 
-  #removeCandidate(type: number): void {
+  #removeCandidate(type: ActivityType): void {
     for (const [group, list] of this.#candidates)
       this.#candidates.set(
         group,
@@ -124,7 +124,7 @@ export class ActivityDataCache extends ActivityRecords {
   }
 
   /** The number of claimable tasks. */
-  GetTaskRedNum(type: number): number {
+  GetTaskRedNum(type: ActivityType): number {
     const activity = this.GetActivityInfo(type)
     if (!activity?.state) return 0
     if (closedAfterEnd.includes(type) && activity.state !== ActivityState.Open) return 0
@@ -134,7 +134,7 @@ export class ActivityDataCache extends ActivityRecords {
   }
 
   /** The event's own count, set with `countActivityRed`. */
-  GetExtRedNum(type: number): number {
+  GetExtRedNum(type: ActivityType): number {
     const activity = this.GetActivityInfo(type)
     if (!activity) return 0
     try {

@@ -22,7 +22,7 @@ export interface ActivityTaskInfo {
 /** The received state of an activity. */
 export interface ActivityInfo {
   readonly id: number
-  readonly type: number
+  readonly type: ActivityType
   /** The number of the edition, from 1. */
   readonly round: number
   state: ActivityState
@@ -44,8 +44,8 @@ export const ActivityEventDefine = {
   OnActivityListUpdate: event("OnActivityListUpdate"),
   /** An activity has changed. Also follows OnActivityListUpdate, for each activity with another state. */
   OnActivityInfoUpdate: event<[info: ActivityInfo]>("OnActivityInfoUpdate"),
-  /** The tasks of an activity have changed. `type` is an `ActivityType`. */
-  OnActivityInfoTaskUpdate: event<[type: number]>("OnActivityInfoTaskUpdate"),
+  /** The tasks of an activity have changed. */
+  OnActivityInfoTaskUpdate: event<[type: ActivityType]>("OnActivityInfoTaskUpdate"),
   /** The rewards of one or more tasks were claimed. OnActivityInfoTaskUpdate follows with their new states. */
   OnActivityTaskReward: event("OnActivityTaskReward"),
 }

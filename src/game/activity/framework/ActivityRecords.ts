@@ -2,7 +2,7 @@ import type { Activity, ActivityTask, Messages } from "../../../../build/generat
 import { printLogErr } from "../../../base/log"
 import { update } from "../../../base/update"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import type { ActivityState } from "../../../config/contract/activities"
+import type { ActivityState, ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { showRules } from "../../shared/message/showRules"
 import type { ActivityInfo, ActivityTaskInfo } from "./ActivityDefine"
@@ -11,7 +11,7 @@ import type { ActivityInfo, ActivityTaskInfo } from "./ActivityDefine"
 export class ActivityRecords {
   readonly #activities = new Map<number, ActivityInfo>()
 
-  GetActivityInfo(type: number): ActivityInfo | undefined {
+  GetActivityInfo(type: ActivityType): ActivityInfo | undefined {
     return this.#activities.get(type)
   }
 
@@ -20,7 +20,7 @@ export class ActivityRecords {
   }
 
   /** The settings of a round. */
-  GetRoundCfg(type: number, round: number): Row<"Activity_term"> | undefined {
+  GetRoundCfg(type: ActivityType, round: number): Row<"Activity_term"> | undefined {
     const row = configActivity_term.rows?.find(
       ({ type: other, round_range: [first = 0, last = 0] }) => other === type && first <= round && round <= last,
     )
@@ -29,13 +29,13 @@ export class ActivityRecords {
   }
 
   /** Shows the rules of an activity if it has any. */
-  ShowSysTips(type: number): void {
+  ShowSysTips(type: ActivityType): void {
     const text = this.rulesOf(type)
     if (text) showRules(text)
   }
 
   /** The id of the text with an activity's rules. Undefined if it has none. */
-  rulesOf(type: number): number | undefined {
+  rulesOf(type: ActivityType): number | undefined {
     return ConfigGlobal.LIMITED_RANK_SYSTEM_DETAILS.findLast(([of]) => of === type)?.[1]
   }
 

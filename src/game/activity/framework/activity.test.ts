@@ -20,13 +20,13 @@ beforeEach(() => {
   const shared = { main_icon: ICON, activity_group: 7, countdown: 1 }
   setUpFeature({
     Activity_control: [
-      { id: 1, type: 101, ...shared },
-      { id: 2, type: 102, ...shared },
-      { id: 3, type: 103, ...shared, pre_display: 1 },
-      { id: 4, type: 101, main_icon: ICON + 1, activity_group: 8 },
+      { id: 1, type: 111, ...shared },
+      { id: 2, type: 112, ...shared },
+      { id: 3, type: 113, ...shared, pre_display: 1 },
+      { id: 4, type: 111, main_icon: ICON + 1, activity_group: 8 },
       { id: 5, type: 1, ...shared },
     ],
-    Activity_term: [1, 101, 102, 103].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
+    Activity_term: [1, 111, 112, 113].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
   })
   icons.clear()
   packs.clear()
@@ -49,7 +49,7 @@ beforeEach(() => {
 
 const entry = (id: number, state: number, opens: number, more: Partial<Activity> = {}): Activity => ({
   id,
-  type: 100 + id,
+  type: 110 + id,
   round: 1,
   state,
   start_time: 0,
@@ -63,12 +63,12 @@ const task = (task_id: number, state: number, group_id = 1) => ({ task_id, group
 it("keeps tasks and periods that an update leaves out, until another edition begins", () => {
   cache.UpdateActivityInfoList([entry(1, OPEN, 100, { task_list: [task(5, 0), task(0, 0, 9)] })])
   cache.UpdateActivityInfo(entry(1, OPEN, 100, { state_time: [], task_list: [task(6, 1)] }))
-  const kept = cache.GetActivityInfo(101)!
+  const kept = cache.GetActivityInfo(111)!
   expect([[...kept.task_list.keys()], [...kept.group_task_list.keys()], kept.state_time.size]).toEqual([[5, 6], [9], 1])
   cache.UpdateActivityInfo(entry(1, OPEN, 100, { round: 2 }))
-  expect(cache.GetActivityInfo(101)!.task_list.size).toBe(0)
-  cache.UpdateActivityInfo(entry(77, OPEN, 100, { type: 101 }))
-  expect(cache.GetActivityInfo(101)!.id).toBe(1)
+  expect(cache.GetActivityInfo(111)!.task_list.size).toBe(0)
+  cache.UpdateActivityInfo(entry(77, OPEN, 100, { type: 111 }))
+  expect(cache.GetActivityInfo(111)!.id).toBe(1)
 })
 
 it.each([
@@ -101,19 +101,19 @@ it("keeps the icon's node while another activity takes over, and removes the ico
   // The main screen would rebuild an icon that is removed and added again.
   expect([[...icons.keys()], removeIcon.mock.calls]).toEqual([[ICON], []])
   cache.UpdateActivityInfo(entry(2, NULL, 60))
-  cache.UpdateActivityInfo(entry(4, NULL, 50, { type: 101 }))
+  cache.UpdateActivityInfo(entry(4, NULL, 50, { type: 111 }))
   expect(icons.size).toBe(0)
 })
 
 it("sums up the red dots of a group, even if one of its events throws an error", () => {
   const tasks = [task(1, 1), task(2, 1), task(3, 2), task(0, 1, 9)]
-  countActivityRed(101, () => 4)
-  countActivityRed(102, () => {
+  countActivityRed(111, () => 4)
+  countActivityRed(112, () => {
     throw new Error("no such shop")
   })
   cache.UpdateActivityInfoList([entry(1, OPEN, 50, { task_list: tasks }), entry(2, OPEN, 60)])
   expect(reds[`MainIcon/${ICON}`]).toBe(7)
-  cache.UpdateActivityInfoTask({ type: 102, task_list: [task(8, 1)] })
+  cache.UpdateActivityInfoTask({ type: 112, task_list: [task(8, 1)] })
   expect(reds[`MainIcon/${ICON}`]).toBe(8)
 })
 

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import type { ActivityInfo } from "./ActivityDefine"
 
 /** Returns the number of things to do in an activity, without its tasks. */
@@ -6,7 +7,7 @@ type Count = (activity: ActivityInfo) => number
 export const redCounts = new Map<number, Count>()
 
 /** Sets how the red dot of an activity is counted. Events with a hub use `hubRedPaths` instead. */
-export function countActivityRed(type: number, count: Count): void {
+export function countActivityRed(type: ActivityType, count: Count): void {
   redCounts.set(type, count)
 }
 

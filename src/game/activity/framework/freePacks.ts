@@ -6,12 +6,12 @@ import { raceTypes } from "./ActivityDefine"
 const WITHOUT_DOT: readonly number[] = [ActivityType.Monopoly, ...raceTypes]
 
 /** The path of the red dot for an activity's free packs. It is shown while one can be claimed. */
-export function packsRed(type: number): string {
+export function packsRed(type: ActivityType): string {
   return `ActivityPacks/${type}`
 }
 
 /** The number of free packs that can be claimed. 0 if the activity isn't open. */
-export function freePacks(type: number): number {
+export function freePacks(type: ActivityType): number {
   const { state, round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
   if (state !== ActivityState.Open || WITHOUT_DOT.includes(type)) return 0
   const shop = ISN("PayDataCache")

@@ -153,7 +153,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
 }
 
 class ActivityHalloweenTurnPreView extends EventRatesView {
-  declare openArgs: [type: number]
+  declare openArgs: [type: ActivityType]
   override readonly rules: EventRates = {
     tiers: [[1, 4], [2], [3]],
     tiersOnly: true,
@@ -164,7 +164,7 @@ class ActivityHalloweenTurnPreView extends EventRatesView {
     },
   }
 
-  override get type(): number {
+  override get type(): ActivityType {
     return this.openArgs[0]
   }
 }

@@ -1,5 +1,5 @@
 import type { RankRow } from "../../../../build/generated/messages"
-import { ActivityState } from "../../../config/contract/activities"
+import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -19,7 +19,7 @@ export abstract class RaceView extends RankTabsView {
     return this.openArgs[0]
   }
 
-  protected override get type(): number {
+  protected override get type(): ActivityType {
     return this.race.type
   }
 

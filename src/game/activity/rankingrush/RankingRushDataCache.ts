@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { isOpen } from "../common/gate"
 
@@ -8,18 +9,18 @@ declare global {
 }
 
 /** The storage key of the round that the player has opened last. */
-const keyOf = (type: number) => `RankingRushRed_${ISN("RoleDataCache").GetRoleId()}_${type}`
+const keyOf = (type: ActivityType) => `RankingRushRed_${ISN("RoleDataCache").GetRoleId()}_${type}`
 
-const roundOf = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.round
+const roundOf = (type: ActivityType) => ISN("ActivityDataCache").GetActivityInfo(type)?.round
 
 /** Stores which rounds of the races the player has opened. */
 export class RankingRushDataCache {
   /** 1 until the player has opened this round of a race. */
-  getRed(type: number): number {
+  getRed(type: ActivityType): number {
     return isOpen(type) && StorageUtil.get(keyOf(type), false) !== String(roundOf(type)) ? 1 : 0
   }
 
-  setRed(type: number): void {
+  setRed(type: ActivityType): void {
     const round = roundOf(type)
     if (round !== undefined) StorageUtil.set(keyOf(type), round)
   }

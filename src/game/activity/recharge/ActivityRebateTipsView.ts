@@ -1,4 +1,5 @@
 import { percent } from "../../../base/numbers"
+import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -9,7 +10,7 @@ import { showSlot } from "./showSlot"
 
 /** The chances of the lucky cat's slots in the next spin. */
 export class ActivityRebateTipsView extends BaseView {
-  declare openArgs: [type: number]
+  declare openArgs: [type: ActivityType]
   #list!: UIList<SlotRow>
 
   override onInit(): void {

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { RechargeEventDefine } from "./RechargeDefine"
 
 declare global {
@@ -18,17 +19,17 @@ export class ActivityRechargeControl {
     netManager.addEventListener("act.act_pay_rebate_info_s2c", message => cache.updateBoxInfo(message))
   }
 
-  send_24_82(act_type: number): void {
+  send_24_82(act_type: ActivityType): void {
     netManager.send("act.act_lucky_cat_info_c2s", { act_type })
   }
 
   /** Requests a spin of the lucky cat. */
-  send_24_83(act_type: number): void {
+  send_24_83(act_type: ActivityType): void {
     netManager.send("act.act_lucky_cat_c2s", { act_type })
   }
 
   /** Requests the list of winners. */
-  send_24_84(act_type: number): void {
+  send_24_84(act_type: ActivityType): void {
     netManager.send("act.act_lucky_cat_report_c2s", { act_type })
   }
 

@@ -48,7 +48,7 @@ export class ActivityRechargeDataCache {
     normalEvent.emit(RechargeEventDefine.OnActivityRebateBox)
   }
 
-  getInfo(act_type: number): LuckyCatInfo {
+  getInfo(act_type: ActivityType): LuckyCatInfo {
     return this.#cats.get(act_type) ?? emptyInfo
   }
 
@@ -93,7 +93,7 @@ export class ActivityRechargeDataCache {
   }
 }
 
-function groupOf(type: number): number {
+function groupOf(type: ActivityType): number {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id ?? 0
 }
 

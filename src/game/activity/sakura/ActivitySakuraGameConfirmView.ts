@@ -3,13 +3,13 @@ import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
-/** The `type` that asks whether to leave the puzzle. Any other value asks whether to restart it. */
+/** The `question` that asks whether to leave the puzzle. Any other value asks whether to restart it. */
 const QUIT = 1
 const texts = { quit: Texts.LeavePuzzle, restart: Texts.StartThisPuzzleOver }
 
 /** Asks whether to leave or restart a puzzle. */
 export class ActivitySakuraGameConfirmView extends BasePopupView {
-  declare openArgs: [type: number]
+  declare openArgs: [question: number]
 
   override onInit(): void {
     this.closesOn("btns/btnCancel")

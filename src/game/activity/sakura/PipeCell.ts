@@ -32,11 +32,11 @@ export class PipeCell {
     this.#glow = new Figure(view, need(node, "glow"), "prefab/ui-effect")
   }
 
-  /** Sets the contents. `type` and `rotate` are columns of `Connect_pipe_grid`. */
-  set(pipe: Pipe, type: number, rotate: number): void {
+  /** Sets the contents. `shape` and `rotate` are the columns `type` and `rotate` of `Connect_pipe_grid`. */
+  set(pipe: Pipe, shape: number, rotate: number): void {
     this.#turns = rotate / 90
     this.#pipe.angle = -rotate
-    const [picture, x, y] = pipePictures[type]!
+    const [picture, x, y] = pipePictures[shape]!
     const sprite = need(this.#pipe, "picture", Sprite)
     sprite.node.active = !!picture
     sprite.node.setPosition(x, y)

@@ -75,9 +75,9 @@ export class ActivitySevenDataCache {
     StorageUtil.set(GUIDE_KEY, 1)
   }
 
-  /** In messages `type` 1 is the first week, and any other value is the trial. */
-  #setClaimed(type: number, isClaimed: boolean): void {
-    const { id } = type === firstWeek.id ? firstWeek : trialWeek
+  /** `week` is the `type` of the messages: 1 is the first week, and any other value is the trial. */
+  #setClaimed(week: number, isClaimed: boolean): void {
+    const { id } = week === firstWeek.id ? firstWeek : trialWeek
     if (isClaimed) this.#claimed.add(id)
     else this.#claimed.delete(id)
     normalEvent.emit(ActivitySevenEventDefine.OnActivitySevenInfoUpdate)

@@ -11,7 +11,7 @@ declare global {
 }
 
 /** On `normalEvent`, with the activity type. */
-export const OnLoginSignUpdate = event<[type: number]>("OnLoginSignUpdate")
+export const OnLoginSignUpdate = event<[type: ActivityType]>("OnLoginSignUpdate")
 
 interface SignInfo {
   /** The number of days with a login. */
@@ -40,12 +40,12 @@ export class SignInDataCache {
     netManager.send("act.act_login_reward_c2s", { act_type, day })
   }
 
-  GetSignInfo(type: number): SignInfo | undefined {
+  GetSignInfo(type: ActivityType): SignInfo | undefined {
     return this.#infos.get(type)
   }
 
   /** The rows of the current round, sorted by day. */
-  daysOf(type: number): SignDay[] {
+  daysOf(type: ActivityType): SignDay[] {
     const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
     return configAct_login.rows
       .filter(({ act_type, group_id }) => act_type === type && group_id === group)
@@ -64,7 +64,7 @@ export class SignInDataCache {
     return isOpen(type) && this.daysOf(type).some(day => this.canClaim(day)) ? 1 : 0
   }
 
-  #set(type: number, info: SignInfo): void {
+  #set(type: ActivityType, info: SignInfo): void {
     this.#infos.set(type, info)
     normalEvent.emit(OnLoginSignUpdate, type)
   }

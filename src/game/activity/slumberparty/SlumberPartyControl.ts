@@ -33,17 +33,17 @@ export class SlumberPartyControl {
   }
 
   /** Requests the state of the pillow fight. */
-  send_24_19(act_type: number): void {
+  send_24_19(act_type: ActivityType): void {
     netManager.send("act.act_pillow_info_c2s", { act_type })
   }
 
   /** Throws one pillow or ten. */
-  send_24_20(act_type: number, times: number): void {
+  send_24_20(act_type: ActivityType, times: number): void {
     netManager.send("act.act_pillow_throw_c2s", { act_type, times })
   }
 
   /** Claims a reward of the pillow fight. `id` is the number of pillows or levels that it needs. */
-  send_24_21(act_type: number, type: PillowScore, id: number): void {
+  send_24_21(act_type: ActivityType, type: PillowScore, id: number): void {
     netManager.send("act.act_pillow_take_c2s", { act_type, type, id })
   }
 }

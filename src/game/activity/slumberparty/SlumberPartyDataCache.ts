@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
+import type { ActivityType } from "../../../config/contract/activities"
 import { RungState } from "../../../config/contract/tracks"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
@@ -36,13 +37,13 @@ export class SlumberPartyDataCache {
   }
 
   /** Returns the row with the boss and the cost of a pillow in the current round. */
-  getBoss(type: number) {
+  getBoss(type: ActivityType) {
     const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
     return configActivity_boss.rows.find(row => row.type === type && row.group_id === group_id)
   }
 
   /** Returns the `gtid` and count that one throw costs. */
-  GetFightCost(type: number): readonly number[] {
+  GetFightCost(type: ActivityType): readonly number[] {
     return this.getBoss(type)?.expend ?? []
   }
 }

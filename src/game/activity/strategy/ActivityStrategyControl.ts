@@ -57,9 +57,9 @@ export class ActivityStrategyControl {
     netManager.send("act.act_strategy_tab_pet_c2s", { pos_info })
   }
 
-  /** Type 0 requests the attributes for fights, type 1 all attributes for the detail view. */
-  reqActStrategyTotalSpInfo(type: number): void {
-    netManager.send("act.act_strategy_total_sp_info_c2s", { type })
+  /** Scope 0 requests the attributes for fights, scope 1 all attributes for the detail view. */
+  reqActStrategyTotalSpInfo(scope: number): void {
+    netManager.send("act.act_strategy_total_sp_info_c2s", { type: scope })
   }
 
   send_act_strategy_dungeon_info_c2s(): void {

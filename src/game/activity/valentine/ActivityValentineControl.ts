@@ -63,9 +63,9 @@ export class ActivityValentineControl {
     netManager.send("act.act_tanabata_battlepass_info_c2s", {})
   }
 
-  /** Requests possible partners. Type 1: of similar combat power, 2: from the guild, 3: the strongest players. */
-  send_24_25(type: number): void {
-    netManager.send("act.act_tanabata_search_teammate_c2s", { type })
+  /** Requests possible partners. Tab 1: of similar combat power, 2: from the guild, 3: the strongest players. */
+  send_24_25(tab: number): void {
+    netManager.send("act.act_tanabata_search_teammate_c2s", { type: tab })
   }
 
   /** Invites a player to become the partner. */

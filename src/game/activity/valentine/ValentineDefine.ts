@@ -32,7 +32,7 @@ export const ActivityValentineEvent = {
   OnActivityValentineRecommendList: event("OnActivityValentineRecommendList"),
   /** Players to invite have arrived. `type`: 1 with a similar combat power, 2 of the guild, 3 the strongest. */
   OnActivityQixiInviteList:
-    event<[answer: { type: number; teammate_list: readonly TanabataPerson[] }]>("OnActivityQixiInviteList"),
+    event<[answer: Messages["act.act_tanabata_search_teammate_s2c"]]>("OnActivityQixiInviteList"),
   /** The server has confirmed the player's invitation of a partner. */
   OnActivityQixiInvite: event<[answer: { role_id: number }]>("OnActivityQixiInvite"),
   /** The invitations from other players have arrived. */

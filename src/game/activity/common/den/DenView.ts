@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
-import { ActivityState } from "../../../../config/contract/activities"
+import { ActivityState, type ActivityType } from "../../../../config/contract/activities"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -152,7 +152,7 @@ export abstract class DenView extends BaseView {
   }
 }
 
-function untilTomorrow(type: number): string {
+function untilTomorrow(type: ActivityType): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (!activity) return ""
   const left = Math.min(secondsLeft(activity), TimeUtil.getNextDayTime() - TimeUtil.serverTime)

@@ -94,7 +94,7 @@ export class EventFinds {
   }
 
   /** The targets of an activity's round, in their order. */
-  targetsOf(type: number): Target[] {
+  targetsOf(type: ActivityType): Target[] {
     const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
     return configMoonfestival_search.rows
       .filter(row => row.type === type && row.group_id === group)
@@ -102,7 +102,7 @@ export class EventFinds {
   }
 
   /** Whether the server has sent the state of an activity's targets. */
-  isKnown(type: number): boolean {
+  isKnown(type: ActivityType): boolean {
     return this.#finds.has(type)
   }
 
@@ -111,21 +111,21 @@ export class EventFinds {
   }
 
   /** The target that can be found now. */
-  getCurFind(type: number): Target | undefined {
+  getCurFind(type: ActivityType): Target | undefined {
     return this.targetsOf(type).find(target => this.stateOf(target) === FindState.Findable)
   }
 
   /** Whether all targets of the current round are found. Also true for a round without targets. */
-  isAllFind(type: number): boolean {
+  isAllFind(type: ActivityType): boolean {
     if (!ISN("ActivityDataCache").GetActivityInfo(type) || !this.isKnown(type)) return false
     return this.targetsOf(type).every(target => this.stateOf(target) === FindState.Found)
   }
 
-  canClaim(type: number): boolean {
+  canClaim(type: ActivityType): boolean {
     return this.isAllFind(type) && !this.isRewarded(type)
   }
 
-  isRewarded(type: number): boolean {
+  isRewarded(type: ActivityType): boolean {
     return !!this.#finds.get(type)?.isRewarded
   }
 
