@@ -4,6 +4,7 @@ import { ActivityType } from "../../../config/contract/activities"
 import { RiddleState } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { isOpen, requestWhenOpen } from "../common/gate"
+import { ofRound } from "../framework/rounds"
 
 declare global {
   interface Singletons {
@@ -43,10 +44,7 @@ export class AutumnRiddles {
 
   /** The riddles of the current round, in display order. */
   get rows(): Row<"Moonfestival_riddle">[] {
-    const { type, roundCfg } = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnRiddles) ?? {}
-    return configMoonfestival_riddle.rows
-      .filter(row => row.type === type && row.group_id === roundCfg?.group_id)
-      .sort((a, b) => a.rank_num - b.rank_num)
+    return ofRound(configMoonfestival_riddle.rows, ActivityType.AutumnRiddles).sort((a, b) => a.rank_num - b.rank_num)
   }
 
   getRiddlesRedNum(): number {

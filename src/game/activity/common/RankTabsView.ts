@@ -4,6 +4,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
+import { ofRound } from "../framework/rounds"
 import { runClock, timeLeftText } from "./clock"
 
 /** The ranking of an activity and its prizes on tabs: `tab0`, `tab1` … Its prefab is a `RankBoard`. */
@@ -73,9 +74,7 @@ export abstract class RankTabsView extends RankBoardView {
 
 /** The prizes of an activity's round by rank. `rank_reward_spec` has separate prizes for leaders. */
 export function prizesOf(type: ActivityType, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
-  const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-  return configActivity_rank_reward.rows
-    .filter(row => row.type === type && row.group_id === group_id)
+  return ofRound(configActivity_rank_reward.rows, type)
     .map(row => ({ rank: row.rank_range, show: row.show || row.rank_range.join("-"), goods: row[column] }))
     .sort((a, b) => a.rank[0]! - b.rank[0]!)
 }

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
+import { ofRound } from "../framework/rounds"
 
 export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
 
@@ -54,13 +55,6 @@ export const DrawEventDefine = {
   OnHorseCarnivalReward: event("OnHorseCarnivalReward"),
   /** The result of a draw has arrived. Its animation can begin. */
   OnHorseCarnivalLottery: event<[answer: Lottery]>("OnHorseCarnivalLottery"),
-}
-
-type PoolRow = { readonly type: ActivityType; readonly group_id: number }
-
-function ofRound<T extends PoolRow>(rows: readonly T[] | undefined, type: ActivityType): T[] {
-  const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-  return (rows ?? []).filter(row => row.type === type && row.group_id === group_id)
 }
 
 /** The prizes of an activity's current round, sorted by id. */

@@ -4,6 +4,7 @@ import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
+import { ofRound } from "../framework/rounds"
 import { EggEvent } from "./EggDefine"
 import { EGGS_AT_MOST } from "./eggLayout"
 
@@ -131,8 +132,7 @@ export function rowsOnFloor<T extends { id: number; type: ActivityType; group_id
   floor: number,
   rows: readonly T[] = [],
 ): T[] {
-  const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
-  const own = rows.filter(row => row.type === type && row.group_id === group)
+  const own = ofRound(rows, type)
   const layer = own.some(({ layers }) => layers === floor) ? floor : Math.max(...own.map(({ layers }) => layers))
   return own.filter(({ layers }) => layers === layer).sort((a, b) => a.id - b.id)
 }

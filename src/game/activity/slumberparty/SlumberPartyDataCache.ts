@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
 import type { ActivityType } from "../../../config/contract/activities"
 import { RungState } from "../../../config/contract/tracks"
+import { ofRound } from "../framework/rounds"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
 /** The received state of the pillow fight. */
@@ -38,8 +39,7 @@ export class SlumberPartyDataCache {
 
   /** Returns the row with the boss and the cost of a pillow in the current round. */
   getBoss(type: ActivityType) {
-    const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-    return configActivity_boss.rows.find(row => row.type === type && row.group_id === group_id)
+    return ofRound(configActivity_boss.rows, type).at(0)
   }
 
   /** Returns the `gtid` and count that one throw costs. */

@@ -7,6 +7,7 @@ import type { ViewName } from "../../../../ui/view/enterViews"
 import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
 import { ActivityEventDefine } from "../../framework/ActivityDefine"
+import { ofRound } from "../../framework/rounds"
 import { isOpen } from "../gate"
 
 declare global {
@@ -95,10 +96,7 @@ export class EventFinds {
 
   /** The targets of an activity's round, in their order. */
   targetsOf(type: ActivityType): Target[] {
-    const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
-    return configMoonfestival_search.rows
-      .filter(row => row.type === type && row.group_id === group)
-      .sort((a, b) => a.rank_num - b.rank_num)
+    return ofRound(configMoonfestival_search.rows, type).sort((a, b) => a.rank_num - b.rank_num)
   }
 
   /** Whether the server has sent the state of an activity's targets. */
