@@ -1,3 +1,4 @@
+import { Goods } from "../build/generated/goods"
 import { type Both, both } from "./both"
 import attributes from "./character/Attribute"
 import { levels } from "./curve"
@@ -79,6 +80,6 @@ export const goodsOf = <T extends Omit<Found, "attribute" | "value">>(
     type,
     effect: [look.id],
     icon_group: "icon_item",
-    price: [2, 100],
+    price: [Goods.Diamond, 100],
     desc: both(desc),
   }))

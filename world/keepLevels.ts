@@ -1,6 +1,6 @@
 import { tidy } from "../content/curve"
 import { ChapterType } from "../src/battle/enums"
-import { ItemIdDefine } from "../src/config/contract/goods"
+import { ItemIdDefine, OATS } from "../src/config/contract/goods"
 import { ROAD_PASS } from "../src/config/contract/tracks"
 import { mailUnclaimed } from "./features/mail"
 import { stepsOf } from "./features/pass"
@@ -10,8 +10,6 @@ import type { World } from "./World"
 
 /** The total experience at which each level starts, by the name of the track, such as "mount" or "pass 6". */
 type Starts = Readonly<Record<string, readonly number[]>>
-
-const OATS = 1008
 
 /**
  * Converts the experience of saved heroes if the tables have changed. They keep their levels and their progress to the

@@ -1,10 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import type { TaskKind } from "../tasks/kinds"
 
 /** Goods for one, two and three stars. */
 const prizes = [
-  [1012, 2],
-  [1001, 20],
-  [2, 60],
+  [Goods.Scroll, 2],
+  [Goods.Box, 20],
+  [Goods.Diamond, 60],
 ] as const
 
 /** Three tasks for each chapter of an event's game: to win with one, two and three stars. */

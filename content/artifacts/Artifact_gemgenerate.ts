@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { gemSets, SLOTS } from "./gems"
 
 const even = (ids: readonly number[]) => ids.map(id => [id, 100])
@@ -6,7 +7,7 @@ const anyPlace = { slot_possible: even(SLOTS), set_possible: even(gemSets.map(({
 /** Weights for the random gems into which goods turn. */
 export default [
   {
-    id: 1142,
+    id: Goods.RoughGem,
     quality_possible: [
       [1, 700],
       [2, 250],
@@ -15,7 +16,7 @@ export default [
     ...anyPlace,
   },
   {
-    id: 1143,
+    id: Goods.ClearGem,
     quality_possible: [
       [2, 500],
       [3, 350],
@@ -25,7 +26,7 @@ export default [
     ...anyPlace,
   },
   {
-    id: 1144,
+    id: Goods.FlawlessGem,
     quality_possible: [
       [4, 600],
       [5, 300],

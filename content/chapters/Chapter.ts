@@ -28,8 +28,8 @@ const spawns = (stage: number, kinds: readonly number[] | undefined) =>
 
 /** Extra idle rewards, from the stage at which players can use them: relic shards, and dust for the statue. */
 const treasuresOf = (stage: number, num: number) => [
-  ...(stage < 30 ? [] : [[7, num]]),
-  ...(stage < 45 ? [] : [[9, 4 * num]]),
+  ...(stage < 30 ? [] : [[Goods.RelicShard, num]]),
+  ...(stage < 45 ? [] : [[Goods.SunOil, 4 * num]]),
 ]
 
 const count = REGIONS * CHAPTERS * STAGES
@@ -56,9 +56,9 @@ export default levels(count * PARTS, id => {
     monster_refresh1: isBoss ? [[unitOf(stage, 9), 1]] : spawns(stage, waves[part - 1]![0]),
     monster_refresh2: isBoss ? [] : spawns(stage, waves[part - 1]![1]),
     time: isBoss ? 60 : 0,
-    online_reward1: [[1, gold]],
+    online_reward1: [[Goods.Gold, gold]],
     online_reward2: [[Goods.Box, 6 + Math.floor(stage / 6)], ...treasuresOf(stage, 3)],
-    offline_reward1: [[1, Math.round(gold * 0.6)]],
+    offline_reward1: [[Goods.Gold, Math.round(gold * 0.6)]],
     // A night of idle rewards gives as many boxes as a player opens in one or two sessions.
     offline_reward2: [[Goods.Box, 4 + Math.floor(stage / 8)], ...treasuresOf(stage, 2)],
     bossModel: modelOf(land.boss),

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { guardOf, mint, powerOf, strengthOf } from "./dungeons"
@@ -14,5 +15,5 @@ export default levels(mint.levels, level => ({
   power: powerOf(mint, level),
   interval: [0.5],
   monster_refresh1: [...crows.map(point => [guardOf(mint, level, 0), point]), [guardOf(mint, level, 1), 4]],
-  reward: [[1, tidy(2600 * strengthOf(mint, level) ** 0.7)]],
+  reward: [[Goods.Gold, tidy(2600 * strengthOf(mint, level) ** 0.7)]],
 }))

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { guardOf, powerOf, quarry } from "./dungeons"
@@ -22,6 +23,6 @@ export default levels(quarry.levels * GALLERIES, number => {
     next_part: isLast ? 0 : 300001 + number,
     interval: [0.6],
     monster_refresh1: isLast ? [[guardOf(quarry, level, 1), 1]] : [2, 3, 4, 5].map(point => [guard, point]),
-    reward: [[2, tidy(58 * level ** 0.37)]],
+    reward: [[Goods.Diamond, tidy(58 * level ** 0.37)]],
   }
 })

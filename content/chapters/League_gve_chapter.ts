@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { guildPrey, livesOf } from "./bosses"
@@ -17,10 +18,10 @@ export default levels(3 * guildPrey.length, id => {
     time: 180,
     bossID: livesOf(boss)[(id - 1) % 3],
     bossModel: modelOf(boss.beast),
-    reward_enroll: [[7001, 50]],
-    reward_participate: [[7001, 100 + 10 * paid]],
-    reward_defeat: [[7001, 200 + 20 * paid]],
-    family_exp_basic: [[8, 150 + 10 * paid]],
-    family_exp_defeat: [[8, 250 + 25 * paid]],
+    reward_enroll: [[Goods.GuildToken, 50]],
+    reward_participate: [[Goods.GuildToken, 100 + 10 * paid]],
+    reward_defeat: [[Goods.GuildToken, 200 + 20 * paid]],
+    family_exp_basic: [[Goods.GuildExperience, 150 + 10 * paid]],
+    family_exp_defeat: [[Goods.GuildExperience, 250 + 25 * paid]],
   }
 })

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { modelOf } from "./beasts"
 import { denBeasts, livesOf } from "./bosses"
 
@@ -11,7 +12,7 @@ export default denBeasts.flatMap((boss, n) =>
     bossId: id,
     time: 60,
     bossModel: modelOf(boss.beast),
-    reward: [[7001, 50 * (n + 1)]],
-    current_reward: [[7001, 10]],
+    reward: [[Goods.GuildToken, 50 * (n + 1)]],
+    current_reward: [[Goods.GuildToken, 10]],
   })),
 )

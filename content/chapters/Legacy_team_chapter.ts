@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { descent, guardOf, powerOf } from "./dungeons"
@@ -27,8 +28,8 @@ export default levels(descent.levels * LANDINGS, number => {
     level_defence: 10,
     unlock_day: Math.ceil(level / 2),
     reward: [
-      [7, 100 + 20 * level],
-      [2, 10],
+      [Goods.RelicShard, 100 + 20 * level],
+      [Goods.Diamond, 10],
     ],
   }
 })

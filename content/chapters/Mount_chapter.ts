@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { guardOf, paddock, powerOf } from "./dungeons"
@@ -24,8 +25,8 @@ export default levels(paddock.levels * ROUNDS, number => {
     monster_refresh1: isLast ? [[guardOf(paddock, level, 1), 1]] : wave,
     bossModel: modelOf(paddock.boss),
     reward: [
-      [1025, 5 + level],
-      [1008, 4 + 2 * level],
+      [Goods.Horseshoe, 5 + level],
+      [Goods.Oats, 4 + 2 * level],
     ],
     buff_pool: blessings,
     buff_guarantee: [4, 5],

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { modelOf } from "./beasts"
 import { livesOf, trialBeasts } from "./bosses"
 
@@ -12,10 +13,10 @@ export default trialBeasts.flatMap((boss, n) =>
     time: 60,
     bossModel: modelOf(boss.beast),
     reward: [
-      [2, 20 + 5 * n],
-      [1012, 2],
+      [Goods.Diamond, 20 + 5 * n],
+      [Goods.Scroll, 2],
     ],
     // For each stage of the boss.
-    current_reward: [[1001, 2]],
+    current_reward: [[Goods.Box, 2]],
   })),
 )

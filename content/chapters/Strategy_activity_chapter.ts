@@ -35,7 +35,7 @@ export default levels(PLANS, plan => ({
   monster_refresh4: wave(plan, 5),
   monster_refresh5: [...wave(plan, 2), [unitOf(plan, 1), 1]],
   reward: [
-    [2, 20 + 5 * plan],
+    [Goods.Diamond, 20 + 5 * plan],
     [Goods.Idea, 20 + 4 * plan],
     [Goods.StrategyLaurel, 10],
   ],

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 
 const imprints: [number, number][] = [
@@ -18,6 +19,6 @@ export default imprints.flatMap(([id, attribute]) =>
     level,
     power: 500 * level,
     value_plus: [[attribute, attribute === 1001 ? 400 * level : attribute === 1002 ? 6000 * level : 50 * level]],
-    cost: level < TOP ? [[1024, 5 * level]] : [],
+    cost: level < TOP ? [[Goods.WakingSplinter, 5 * level]] : [],
   })),
 )

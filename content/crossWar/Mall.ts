@@ -7,43 +7,55 @@ const [never, daily, weekly] = [0, 1, 2]
 /** The goods in the shop of the war. */
 const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; limit?: number }[] = [
   {
-    goods: [1001, 10],
+    goods: [Goods.Box, 10],
     price: [Goods.WarMedal, 30],
     name: ["Ten treasure boxes", "Zehn Schatzkisten"],
     renewal: daily,
     limit: 5,
   },
   {
-    goods: [1002, 3],
+    goods: [Goods.Hourglass, 3],
     price: [Goods.WarMedal, 25],
     name: ["Pocket hourglasses", "Taschensanduhren"],
     renewal: daily,
     limit: 5,
   },
   {
-    goods: [1012, 2],
+    goods: [Goods.Scroll, 2],
     price: [Goods.WarMedal, 60],
     name: ["Blank scrolls", "Leere Schriftrollen"],
     renewal: weekly,
     limit: 10,
   },
   {
-    goods: [1013, 2],
+    goods: [Goods.Whistle, 2],
     price: [Goods.WarMedal, 60],
     name: ["Friendly whistles", "Freundliche Pfeifen"],
     renewal: weekly,
     limit: 10,
   },
-  { goods: [7, 50], price: [Goods.WarMedal, 80], name: ["Relic shards", "Reliktscherben"], renewal: weekly, limit: 10 },
-  { goods: [1021, 1], price: [Goods.HolyShard, 12], name: ["Wish ribbon", "Wunschband"], renewal: weekly, limit: 3 },
   {
-    goods: [1025, 1],
+    goods: [Goods.RelicShard, 50],
+    price: [Goods.WarMedal, 80],
+    name: ["Relic shards", "Reliktscherben"],
+    renewal: weekly,
+    limit: 10,
+  },
+  {
+    goods: [Goods.WishRibbon, 1],
+    price: [Goods.HolyShard, 12],
+    name: ["Wish ribbon", "Wunschband"],
+    renewal: weekly,
+    limit: 3,
+  },
+  {
+    goods: [Goods.Horseshoe, 1],
     price: [Goods.HolyShard, 20],
     name: ["Golden horseshoe", "Goldenes Hufeisen"],
     renewal: weekly,
     limit: 2,
   },
-  { goods: [1, 200_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
+  { goods: [Goods.Gold, 200_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
 ]
 
 export default rows.map(({ goods, price, name, renewal = never, limit = -1 }, i) => ({

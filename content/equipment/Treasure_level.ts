@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels, tidy } from "../curve"
 
 const TOP = 30
@@ -18,7 +19,7 @@ const priceOf = (level: number) => tidy(100 * level ** 2.6 * 1.45 ** Math.max(0,
 
 export default levels(TOP, level => ({
   level,
-  expend: level < TOP ? levels(2 + Math.floor(level / 3), () => [1, priceOf(level)]) : [],
+  expend: level < TOP ? levels(2 + Math.floor(level / 3), () => [Goods.Gold, priceOf(level)]) : [],
   pro_quality: chances(level),
   time: level < TOP ? tidy(35 * level ** 2 * (1 + (level / 8) ** 2.2)) : 0,
   ticketprob: 300,

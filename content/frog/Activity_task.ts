@@ -11,8 +11,8 @@ export default [
     desc: { en: `Win ${level} rounds at the pond`, de: `Gewinne ${level} Runden am Teich` },
     condition: [TaskKind.PondLevels, 0, level],
     reward: [
-      [1001, 10 * (i + 1)],
-      [2, 30 * (i + 1)],
+      [Goods.Box, 10 * (i + 1)],
+      [Goods.Diamond, 30 * (i + 1)],
     ],
   })),
   ...eventTasks([
@@ -28,8 +28,8 @@ export default [
     desc: { en: "Pass 10 gates in one flight", de: "Durchfliege 10 Tore ohne Pause" },
     condition: [TaskKind.FrogGates, 0, 10],
     reward: [
-      [1001, 30],
-      [2, 100],
+      [Goods.Box, 30],
+      [Goods.Diamond, 100],
     ],
   },
 ]

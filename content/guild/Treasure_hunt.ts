@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 
 /** By number of members on the grounds. More members find more boxes. */
@@ -8,7 +9,7 @@ export default levels(30, members => ({
   chest_pick_num: 2 + Math.floor(members / 5),
   pick_limit: 6,
   reward: [
-    [7001, 40],
-    [1001, 3],
+    [Goods.GuildToken, 40],
+    [Goods.Box, 3],
   ],
 }))

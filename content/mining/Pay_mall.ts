@@ -1,5 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { bundle } from "../payment/bundle"
 
 const PASS = 10
 
-export default [{ ...bundle(70001, PASS, 5, "Shaft pass", "Schachtpass", [[2, 300]]), buy_times: 1 }]
+export default [{ ...bundle(70001, PASS, 5, "Shaft pass", "Schachtpass", [[Goods.Diamond, 300]]), buy_times: 1 }]

@@ -11,17 +11,17 @@ const [mount, hero, yard] = [6, 7, 8]
 
 /** Goods for the coins that parked mounts earn. */
 const rows: [group: number, gtid: number, count: number, price: number, limit: number, renewal: number][] = [
-  [mount, 203, 1, 500, 100, daily],
-  [mount, 1025, 2, 800, 5, daily],
-  [mount, 1008, 5, 600, 5, daily],
+  [mount, Goods.MountBook, 1, 500, 100, daily],
+  [mount, Goods.Horseshoe, 2, 800, 5, daily],
+  [mount, Goods.Oats, 5, 600, 5, daily],
   [mount, 27101, 1, 9000, 1, weekly],
-  [hero, 1011, 1, 900, 3, daily],
-  [hero, 1084, 5, 700, 5, daily],
-  [hero, 1001, 10, 400, 5, daily],
-  [yard, 1061, 1, 700, 10, weekly],
-  [yard, 1062, 1, 700, 10, weekly],
-  [yard, 1063, 1, 700, 10, weekly],
-  [yard, 1064, 1, 700, 10, weekly],
+  [hero, Goods.StableLantern, 1, 900, 3, daily],
+  [hero, Goods.Feather, 5, 700, 5, daily],
+  [hero, Goods.Box, 10, 400, 5, daily],
+  [yard, Goods.Brick, 1, 700, 10, weekly],
+  [yard, Goods.Straw, 1, 700, 10, weekly],
+  [yard, Goods.FenceBoard, 1, 700, 10, weekly],
+  [yard, Goods.LampFlame, 1, 700, 10, weekly],
 ]
 
 export default rows.map(([group, gtid, count, price, limit, renewal], i) => ({

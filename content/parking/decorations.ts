@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 
 export interface Decoration {
@@ -15,10 +16,10 @@ export interface Decoration {
 export const positions: Readonly<
   Record<number, { thing: string; goods: number; bonus: "coin" | "exp" | "spec"; defence: number }>
 > = {
-  1: { thing: "door", goods: 1061, bonus: "coin", defence: 1002 },
-  2: { thing: "yard", goods: 1062, bonus: "exp", defence: 1002 },
-  3: { thing: "fence", goods: 1063, bonus: "coin", defence: 1024 },
-  4: { thing: "light", goods: 1064, bonus: "spec", defence: 1001 },
+  1: { thing: "door", goods: Goods.Brick, bonus: "coin", defence: 1002 },
+  2: { thing: "yard", goods: Goods.Straw, bonus: "exp", defence: 1002 },
+  3: { thing: "fence", goods: Goods.FenceBoard, bonus: "coin", defence: 1024 },
+  4: { thing: "light", goods: Goods.LampFlame, bonus: "spec", defence: 1001 },
 }
 
 /** The first decoration of each position is the initial one. */

@@ -38,7 +38,7 @@ export const passLevels = (id: number, count: number, exp: number, { free, paid,
       level: i + 1,
       exp,
       reward: [of(free, 1)],
-      high_reward: [of(paid, 2), [2, 50 * times]],
+      high_reward: [of(paid, 2), [Goods.Diamond, 50 * times]],
       middle_reward: second ? [of(second, 3)] : [],
     }
   })

@@ -1,9 +1,10 @@
+import { Goods } from "../../build/generated/goods"
 import { growth, levels, tidy } from "../curve"
 import { pets } from "./pets"
 
 const TOP = 30
 /** Goods that the highest level costs in addition. */
-const topLevelPrice = [1, 5000]
+const topLevelPrice = [Goods.Gold, 5000]
 
 export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
   levels(TOP, level => {

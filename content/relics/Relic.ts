@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { both } from "../both"
 import { levels } from "../curve"
 import { RELIC_TOP, relics } from "./relics"
@@ -17,7 +18,7 @@ export default relics.flatMap(({ id, type, icon, name, skill }) =>
     equip: [skill, level],
     own: [[3002, own(level)]],
     // The price of the next level.
-    cost: level < RELIC_TOP ? [[7, 10 * Math.round(2 * level ** 1.3)]] : [],
+    cost: level < RELIC_TOP ? [[Goods.RelicShard, 10 * Math.round(2 * level ** 1.3)]] : [],
     power: 15 * level,
   })),
 )

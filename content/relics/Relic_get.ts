@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 import { relics } from "./relics"
 
@@ -5,5 +6,5 @@ import { relics } from "./relics"
 export default levels(relics.length, num => ({
   num,
   relic_pool: relics.map(({ id }) => id),
-  cost: [[7, 20 + 15 * (num - 1)]],
+  cost: [[Goods.RelicShard, 20 + 15 * (num - 1)]],
 }))

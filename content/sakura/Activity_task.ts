@@ -11,8 +11,8 @@ export default [
     condition: [TaskKind.Lamps, id, 1],
     reward: [
       [Goods.WishingLamp, 1 + Math.floor(id / 3)],
-      [1001, 10 + 5 * id],
-      [2, 20 + 10 * id],
+      [Goods.Box, 10 + 5 * id],
+      [Goods.Diamond, 20 + 10 * id],
     ],
   })),
   ...eventTasks([

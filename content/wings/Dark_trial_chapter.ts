@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { modelOf } from "../chapters/beasts"
 import { levels } from "../curve"
 import { bossOf, guardOf, idOf, powerOf, STAGES, STARS, trials } from "./trials"
@@ -28,10 +29,10 @@ export default trials.flatMap(trial =>
         [guardOf(mode, stage, 0), 3],
       ],
       first_reward: [
-        [1084, 20 + 5 * stage],
-        [1085, 1 + Math.floor(stage / 2)],
+        [Goods.Feather, 20 + 5 * stage],
+        [Goods.SkyThread, 1 + Math.floor(stage / 2)],
       ],
-      daily_reward: [[1084, 6 + stage]],
+      daily_reward: [[Goods.Feather, 6 + stage]],
       difficulty_adjust:
         star === STARS
           ? stormyDays.map(day => [

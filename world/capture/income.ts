@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { TaskKind } from "../../content/tasks/kinds"
 import { MINUTE } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
@@ -13,8 +14,6 @@ export interface Income {
   seconds: number
   coins: number
 }
-
-const [COIN, CHEST] = [1, 1001]
 
 /** Returns a captive's income in coins per minute: a share of its idle rewards. */
 export function wageOf(captive: Player): number {
@@ -47,7 +46,7 @@ export function countIncome(master: Player, kind = master.isOnline ? IncomeType.
 export function goodsOf({ seconds, coins }: Income): GoodsPair[] {
   const finds = Math.floor(seconds / ConfigGlobal.capture_slave_output_time)
   return [
-    [COIN, Math.floor(coins)],
-    [CHEST, finds],
+    [Goods.Gold, Math.floor(coins)],
+    [Goods.Box, finds],
   ].filter(([, count]) => count)
 }

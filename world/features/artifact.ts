@@ -1,4 +1,5 @@
 import { OpenFunction } from "../../src/config/contract/functions"
+import { WHETSTONE } from "../../src/config/contract/goods"
 import { PlanKey } from "../../src/config/contract/plans"
 import { feature } from "../Feature"
 import {
@@ -24,7 +25,7 @@ declare module "../Feature" {
 
 const rules: TrackRules = {
   source: 9,
-  food: 1017,
+  food: WHETSTONE,
   data: player => player.data("artifact"),
   levels: player => player.world.tables.Artifact_level.rows,
   lookAt: (player, id, level) =>

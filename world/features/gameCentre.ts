@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { RewardIdStatus } from "../../build/generated/messages"
 import type { GoodsPair } from "../economy"
 import { give, rewardsOf } from "../economy"
@@ -16,32 +17,32 @@ const [OPEN, TAKEN] = [1, 2]
 /** Rewards for the first win of each small game, by the game's id. */
 const rewards: Readonly<Record<number, readonly GoodsPair[]>> = {
   1: [
-    [2, 60],
-    [1001, 20],
+    [Goods.Diamond, 60],
+    [Goods.Box, 20],
   ],
   2: [
-    [2, 60],
-    [1001, 20],
+    [Goods.Diamond, 60],
+    [Goods.Box, 20],
   ],
   3: [
-    [2, 80],
-    [1002, 3],
+    [Goods.Diamond, 80],
+    [Goods.Hourglass, 3],
   ],
   4: [
-    [2, 80],
-    [1002, 3],
+    [Goods.Diamond, 80],
+    [Goods.Hourglass, 3],
   ],
   5: [
-    [2, 100],
-    [1001, 30],
+    [Goods.Diamond, 100],
+    [Goods.Box, 30],
   ],
   6: [
-    [2, 40],
-    [1001, 10],
+    [Goods.Diamond, 40],
+    [Goods.Box, 10],
   ],
   7: [
-    [2, 80],
-    [1002, 3],
+    [Goods.Diamond, 80],
+    [Goods.Hourglass, 3],
   ],
 }
 

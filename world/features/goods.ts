@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { Messages } from "../../build/generated/messages"
 import { GoodsType } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
@@ -23,12 +24,12 @@ const UNKNOWN = 1
 /** Gift codes and their goods. Each player can use a code once. */
 const giftCodes: Readonly<Record<string, readonly GoodsPair[]>> = {
   PAPER: [
-    [2, 500],
-    [1001, 30],
+    [Goods.Diamond, 500],
+    [Goods.Box, 30],
   ],
   CRANE: [
-    [1012, 10],
-    [1013, 10],
+    [Goods.Scroll, 10],
+    [Goods.Whistle, 10],
   ],
 }
 

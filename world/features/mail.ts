@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { LangInfo, MailInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
@@ -39,8 +40,8 @@ export default feature({
     if (!player.data("mail").lastId)
       sendMail(player, MailKind.Welcome, {
         goods: [
-          [2, 50],
-          [1001, 5],
+          [Goods.Diamond, 50],
+          [Goods.Box, 5],
         ],
       })
     sendAll(player)
@@ -100,9 +101,9 @@ export default feature({
       sendMail(player, MailKind.News, {
         content: { id: Texts.MaintenanceMail, arg_list },
         goods: [
-          [1, 500],
-          [2, 20],
-          [999, 150],
+          [Goods.Gold, 500],
+          [Goods.Diamond, 20],
+          [Goods.Voucher, 150],
         ],
       })
     },

@@ -1,8 +1,8 @@
+import { Goods } from "../../build/generated/goods"
 import { CHAPTERS, levelOfStage, PARTS, REGIONS, STAGES } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
 import { update } from "../../src/base/update"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
-import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -24,13 +24,12 @@ declare module "../Feature" {
 }
 
 const BOSS = 1
-const BOXES = 1001
 /** Returns the number of kills per treasure box. The highest number is for games that are left open overnight. */
 const killsPerBox = (unopened: number) => (unopened > 1000 ? 60 : unopened > 150 ? 6 : 2)
 /** Loot of a boss, in addition to the gold of `BOSS_GOLD` minutes. */
 const BOSS_LOOT: readonly GoodsPair[] = [
-  [BOXES, 5],
-  [ItemIdDefine.Diamond, 20],
+  [Goods.Box, 5],
+  [Goods.Diamond, 20],
 ]
 const BOSS_GOLD = 10
 /** Players defeat monsters of about this many times their own level. */
@@ -101,7 +100,7 @@ export default feature({
       if (result) {
         if (isBoss) update(record, { part: part_id - 1, mode: 1 })
       } else if (!record.mode) {
-        if (isBoss && !record.isAtEnd) loot.push([ItemIdDefine.Gold, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
+        if (isBoss && !record.isAtEnd) loot.push([Goods.Gold, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
         record.isAtEnd = !row.next_part
         update(record, { part: next, mode: Number(record.isAtEnd) })
       }
@@ -123,8 +122,8 @@ export default feature({
         return
       }
       record.kills++
-      const loot: GoodsPair[] = [[ItemIdDefine.Gold, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
-      if (record.kills % killsPerBox(player.saved.goods[BOXES] ?? 0) === 0) loot.push([BOXES, 1])
+      const loot: GoodsPair[] = [[Goods.Gold, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
+      if (record.kills % killsPerBox(player.saved.goods[Goods.Box] ?? 0) === 0) loot.push([Goods.Box, 1])
       give(player, loot)
       player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: rewardsOf(loot) })
     },
@@ -160,5 +159,5 @@ export function roadGold(player: Player): number {
 
 /** Returns the gold that a part gives per minute. */
 function goldOf(row: Row<"Chapter">): number {
-  return row.online_reward1.find(([gtid]) => gtid === ItemIdDefine.Gold)?.[1] ?? 0
+  return row.online_reward1.find(([gtid]) => gtid === Goods.Gold)?.[1] ?? 0
 }

@@ -1,6 +1,7 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { OATS } from "../../src/config/contract/goods"
 import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
 import { amountOf, canPay, pay } from "../economy"
@@ -35,7 +36,7 @@ declare module "../Feature" {
 
 const rules: TrackRules = {
   source: 5,
-  food: 1008,
+  food: OATS,
   data: player => player.data("mount"),
   levels: player => player.world.tables.Mount_level.rows,
   lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -64,7 +65,7 @@ export default feature({
     beasts(player, [day = "1"]) {
       skipToDay(player.world, ActivityType.Reverse, Number(day))
       for (const { id, unlock_day } of chaptersOf(player)) if (unlock_day < Number(day)) recordOf(player).stars[id] = 2
-      reward(player, [[1086, 500]])
+      reward(player, [[Goods.Bone, 500]])
       sendInfo(player)
     },
   },

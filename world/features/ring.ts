@@ -1,5 +1,6 @@
 import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { SILVER } from "../../src/config/contract/marriage"
 import { partnerOf } from "../bonds"
 import { feature } from "../Feature"
 import { favorBonus } from "../favor"
@@ -16,7 +17,7 @@ declare module "../Feature" {
 
 const rules: TrackRules = {
   source: 16,
-  food: 1114,
+  food: SILVER,
   data: player => player.data("ring"),
   levels: player => player.world.tables.Ring_level.rows,
   lookAt: () => undefined,

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -20,8 +21,8 @@ const ID = 1
 /** The hero's level from which the questionnaire is offered. */
 const LEVEL = 12
 const rewards = [
-  [2, 200],
-  [1001, 20],
+  [Goods.Diamond, 200],
+  [Goods.Box, 20],
 ]
 
 /** Offers a questionnaire to players above a level, and rewards them for answering it. */

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { MINUTE } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -45,7 +46,12 @@ interface Stables {
 }
 
 /** The counts of the items that mounts find. Other items are found one at a time. */
-const finds: Readonly<Record<number, number>> = { 1: 5000, 1001: 2, 1008: 3, 1025: 1 }
+const finds: Readonly<Record<number, number>> = {
+  [Goods.Gold]: 5000,
+  [Goods.Box]: 2,
+  [Goods.Oats]: 3,
+  [Goods.Horseshoe]: 1,
+}
 /** The chance to find an item per hour, without bonuses. */
 const LUCK = 0.5
 
