@@ -43,11 +43,11 @@ export class GameLoadingView extends Component {
   AppVerion = ""
 
   #progress = 0
-  #fromProg = 0
-  #destProg = 0
-  /** Seconds left until the progress reaches `#destProg`. */
+  #startProgress = 0
+  #targetProgress = 0
+  /** Seconds left until the progress reaches `#targetProgress`. */
   #time = 0
-  /** Seconds from `#fromProg` to `#destProg`. */
+  /** Seconds from `#startProgress` to `#targetProgress`. */
   #timer = 0
 
   override onLoad(): void {
@@ -73,7 +73,7 @@ export class GameLoadingView extends Component {
   override update(dt: number): void {
     if (this.#time <= 0) return
     const ratio = (this.#timer - this.#time) / this.#timer
-    this.#showProgress(this.#fromProg + (this.#destProg - this.#fromProg) * ratio)
+    this.#showProgress(this.#startProgress + (this.#targetProgress - this.#startProgress) * ratio)
     this.#time -= dt
     this.#setText("txtProgress", `${Math.floor(100 * this.#progress)}%`)
   }
@@ -123,8 +123,8 @@ export class GameLoadingView extends Component {
 
   /** Moves the progress from its current value to `target`. */
   smoothLoading(target: number, seconds: number, text = ""): void {
-    this.#fromProg = this.#progress
-    this.#destProg = target
+    this.#startProgress = this.#progress
+    this.#targetProgress = target
     this.#time = this.#timer = seconds
     this.setStateTxt(text)
   }

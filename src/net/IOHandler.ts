@@ -18,8 +18,7 @@ const COMPRESSED = 1
 
 /** Splits the byte stream of one connection into packets, and builds the packets to send. */
 export class IOHandler {
-  /** Sequence number of the last packet that was built. */
-  #sendMsgID = 1
+  #lastSequenceNumber = 1
   /** Start of an incomplete packet. */
   #buffer: ByteArray | null = null
 
@@ -48,11 +47,11 @@ export class IOHandler {
 
   /** Builds the packet of a message. Scrambles the given body in place. */
   genPacket(id: number, body: Uint8Array): ByteArray {
-    this.#sendMsgID = this.#sendMsgID === 0xffff ? 1 : this.#sendMsgID + 1
+    this.#lastSequenceNumber = this.#lastSequenceNumber === 0xffff ? 1 : this.#lastSequenceNumber + 1
     scramble(id, body)
     const packet = new ByteArray(new Uint8Array(LENGTH_SIZE + 4 + body.length))
     packet.writeInt(4 + body.length)
-    packet.writeShort(this.#sendMsgID)
+    packet.writeShort(this.#lastSequenceNumber)
     packet.writeShort(id)
     packet.writeBytes(body)
     return packet

@@ -44,7 +44,7 @@ export class NetManager {
   readonly events = new EventInvoker("NetManager")
   /** Number of messages that were delivered to listeners. */
   received = 0
-  readonly #cnet = new SocketClient()
+  readonly #client = new SocketClient()
   readonly #requests = new OpenRequests()
   readonly #data = IS(LoginDataCache)
   #connectAddress: SocketAddress | null = null
@@ -60,10 +60,10 @@ export class NetManager {
 
   constructor() {
     _G("netManager", this)
-    this.#cnet.setOnNetState(this.#onNetState, this)
-    this.#cnet.setOnNetMsg(this.#onNetMsg, this)
+    this.#client.setOnNetState(this.#onNetState, this)
+    this.#client.setOnNetMsg(this.#onNetMsg, this)
     // Login messages and heartbeats are delivered immediately.
-    for (const id of [260, 259, 258, 257]) this.#cnet.addMsgQueueIgnore(id)
+    for (const id of [260, 259, 258, 257]) this.#client.addMsgQueueIgnore(id)
   }
 
   /** Sets the protocol, the content of "config/proto". Before that no message can be sent or read. */
@@ -74,7 +74,7 @@ export class NetManager {
   /** Opens a new session. `LoginControl` chooses among the alternative addresses. */
   connectServer(address: SocketAddress, _alternates: readonly string[] = []): void {
     this.#connectAddress = address
-    this.#cnet.connect(address)
+    this.#client.connect(address)
   }
 
   /**
@@ -82,7 +82,7 @@ export class NetManager {
    * sent as JSON inside a wrapper message.
    */
   send<K extends RequestName>(name: K, body: Messages[K], json = false): void {
-    if (this.#cnet.state !== SocketState.Connected || !this.protoRoot) {
+    if (this.#client.state !== SocketState.Connected || !this.protoRoot) {
       printLogWarn(`网络未连接，协议发送失败：${name}`)
       if (mainGame.enterGame) this.#requests.keepForLater({ name, body, json })
       return
@@ -101,7 +101,7 @@ export class NetManager {
       const time = TimeUtil.serverTime
       printLog(`${json ? "发送协议[json]：" : "发送协议："}${name}[${time}]\n${JSON.stringify(body, hideSecret)}`)
     }
-    this.#cnet.sendMessage(json ? MSG_TO_ID_MAP[JSON_REQUEST]! : id, bytes)
+    this.#client.sendMessage(json ? MSG_TO_ID_MAP[JSON_REQUEST]! : id, bytes)
   }
 
   /** Whether the server hasn't answered a request yet. */
@@ -127,8 +127,8 @@ export class NetManager {
 
   /** Runs first in every frame. */
   update(dt: number): void {
-    this.#cnet.update()
-    if (this.#silence >= 0 && this.#cnet.state === SocketState.Connected) {
+    this.#client.update()
+    if (this.#silence >= 0 && this.#client.state === SocketState.Connected) {
       this.#silence += dt
       if (this.#silence > SILENCE_LIMIT) {
         this.disconnect()
@@ -139,13 +139,13 @@ export class NetManager {
     const now = platform.now()
     if (this.#startReconnect && this.#connectAddress && now - this.#reconnectTime > RECONNECT_DELAY) {
       this.#startReconnect = false
-      this.#cnet.reconnect(this.#connectAddress)
+      this.#client.reconnect(this.#connectAddress)
       return
     }
     if (mainGame.state === GameState.Runing)
       for (const { name, body, json } of this.#requests.takeUnsent()) this.send(name, body, json)
     const isDue = this.#requests.needsHeartBeat || this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
-    if (!isDue || this.#cnet.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
+    if (!isDue || this.#client.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
     this.send("login.heart_beat_c2s", { svr_time: TimeUtil.serverTime })
     this.#lastHeartTime = now
   }
@@ -158,7 +158,7 @@ export class NetManager {
 
   disconnect(): void {
     this.#startReconnect = false
-    this.#cnet.disconnect()
+    this.#client.disconnect()
   }
 
   clear(): void {
@@ -172,7 +172,7 @@ export class NetManager {
     if (this.#silence >= 0 || name === HEART_BEAT_REPLY) this.#silence = 0
     if (!name || !this.protoRoot) return
     // A heartbeat's reply overtakes the queue, in which earlier requests may still have their replies.
-    if (name === HEART_BEAT_REPLY) this.#cnet.afterQueue(() => this.#requests.settle(HEART_BEAT_REPLY))
+    if (name === HEART_BEAT_REPLY) this.#client.afterQueue(() => this.#requests.settle(HEART_BEAT_REPLY))
     else this.#requests.settle(name)
     const json = name === JSON_REPLY
     if (!json && !this.events.has(name)) return

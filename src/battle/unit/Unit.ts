@@ -160,7 +160,7 @@ export class Unit {
     this.hatredCtr.onUpdate(dt)
     this.aiTime = round(this.aiTime + dt)
     if (this.canThink()) this.think(dt)
-    if (this._unlimitSkill.length > 0 && this.statectr.beControlled === 0) this.#startUnlimitSkills()
+    if (this._unlimitSkill.length > 0 && this.statectr.beControlled === 0) this.#startUnlimitedSkills()
     if (this.skillToSkill) {
       this.#startSkill(this.skillToSkill, this._curTarget?.unit)
       this.skillToSkill = undefined
@@ -498,7 +498,7 @@ export class Unit {
     this.skillctr.addRunner(runner)
   }
 
-  #startUnlimitSkills(): void {
+  #startUnlimitedSkills(): void {
     const { battleMain, _unlimitSkill: skills } = this
     for (let i = 0; i < skills.length; i++) {
       const skill = skills[i]!

@@ -72,25 +72,25 @@ const LAST_ACCOUNT = "lastAcc"
  */
 export abstract class LoginCentre {
   readonly data = IS(LoginDataCache)
-  #loginasrea: LoginArea = LoginDefine.AREA_EU
-  #hasupdateloginArea = false
-  #httpRequstId = 0
+  #area: LoginArea = LoginDefine.AREA_EU
+  #hasArea = false
+  #requestId = 0
   /** Consecutive failures. Also selects the address of the next attempt. */
-  #errorcount = 0
-  #hasGetServerListUrl = false
-  #hasGetSever = false
-  #use2LoginServer = false
+  #failures = 0
+  #hasAddresses = false
+  #hasServers = false
+  #mayUseOtherArea = false
 
   abstract connectGameServer(): void
   abstract apmlog(code: number, text: string): void
 
   getLoginArea(): LoginArea {
-    return this.#loginasrea
+    return this.#area
   }
 
   /** Whether the player may switch to servers of the other area. */
   use2LoginServer(): boolean {
-    return this.#use2LoginServer
+    return this.#mayUseOtherArea
   }
 
   /** Determines the player's area and then requests its servers. Used with the publisher's login. */
@@ -109,8 +109,8 @@ export abstract class LoginCentre {
 
   /** Chooses the area by the continent in the app's reply (JSON), or by the device's time zone if there is none. */
   UpdateLoginArea(text: string): void {
-    if (this.#hasupdateloginArea) return
-    this.#hasupdateloginArea = true
+    if (this.#hasArea) return
+    this.#hasArea = true
     const answer = text && text !== "false" ? readRecord<{ itp: { continent?: { code?: string } } }>(text) : null
     const code = answer?.itp?.continent?.code
     const zone = code && configGlobalzone.getDataByKey(code)?.zone
@@ -146,10 +146,10 @@ export abstract class LoginCentre {
         this.requestServerList(done)
         return
       }
-      this.#hasGetSever = true
+      this.#hasServers = true
       done(true)
     }
-    if (this.#hasGetServerListUrl) {
+    if (this.#hasAddresses) {
       proceed()
       return
     }
@@ -165,7 +165,7 @@ export abstract class LoginCentre {
   /** Loads the addresses of the other area. */
   requestServer2ListUrl(done: OnDone): void {
     this.#readServerListFile(
-      () => otherServerListOf(GlobalDefine.SERVER_LIST_TYPE, this.#loginasrea),
+      () => otherServerListOf(GlobalDefine.SERVER_LIST_TYPE, this.#area),
       ({ ip, cp = this.data.bgp2_1, cp2 = this.data.bgp2_2 }) => {
         update(this.data, { centerServer2: ip, bgp2_1: cp, bgp2_2: cp2 })
         done(true)
@@ -174,7 +174,7 @@ export abstract class LoginCentre {
   }
 
   requestServerList(done: OnDone): void {
-    if (!this.#hasGetServerListUrl) return
+    if (!this.#hasAddresses) return
     const { centerServer, bgp1, bgp2 } = this.data
     this.#readServerList([centerServer, bgp1, bgp2], testSuffix("/vuz_us"), list => {
       this.data.serverList = list
@@ -183,7 +183,7 @@ export abstract class LoginCentre {
         this.data.loginServer = list.find(({ id }) => String(id) === chosen) ?? list[0] ?? null
         this.data.uname = StorageUtil.get(LAST_ACCOUNT, false)
       }
-      this.#hasGetSever = true
+      this.#hasServers = true
       done(true)
     })
   }
@@ -212,15 +212,15 @@ export abstract class LoginCentre {
     }
     this.#get<CentreReply>(withScheme(address + request), (reply, failure) => {
       if (!reply) {
-        if (GlobalDefine.ENABLE_SDK && this.#errorcount < TRIES) {
-          this.#errorcount++
+        if (GlobalDefine.ENABLE_SDK && this.#failures < TRIES) {
+          this.#failures++
           this.checkSdkLoginCenterServer()
         } else giveUp(failure)
         return
       }
       const { code = failure, time } = reply
       if (code === 0) {
-        this.#errorcount = 0
+        this.#failures = 0
         this.#keepLogin(account, reply)
         done(true, 0, reply)
         return
@@ -262,7 +262,7 @@ export abstract class LoginCentre {
 
   /** Logs the account in once both the publisher's login and the server list have arrived, in any order. */
   checkSdkLoginCenterServer(): void {
-    if (!this.#hasGetSever || !this.data.hasLoginsdk) return
+    if (!this.#hasServers || !this.data.hasLoginsdk) return
     this.loginCenterServer(this.data.uid, (ok, code, { msg = "", maintain_time, end_time }) => {
       if (ok) {
         this.connectGameServer()
@@ -283,13 +283,13 @@ export abstract class LoginCentre {
   }
 
   protected abortLoginRequest(): void {
-    HttpClient.abort(this.#httpRequstId)
-    this.#httpRequstId = 0
+    HttpClient.abort(this.#requestId)
+    this.#requestId = 0
   }
 
   #enterArea(area: LoginArea): void {
-    this.#hasupdateloginArea = true
-    this.#loginasrea = area
+    this.#hasArea = true
+    this.#area = area
     this.requestServer()
   }
 
@@ -297,19 +297,19 @@ export abstract class LoginCentre {
   #chooseServerList(): string {
     const { isPublic, AppVerion } = GameLoadingView.instance
     const type = GlobalDefine.SERVER_LIST_TYPE
-    this.#use2LoginServer = type === 2
+    this.#mayUseOtherArea = type === 2
     if (isPublic === "preview" || isPublic === "preview_all") {
-      this.#use2LoginServer = false
+      this.#mayUseOtherArea = false
       if (!["9.0.2", "9.0.3", "9.0.4"].includes(AppVerion)) return LoginDefine.LOGIN_SERVER_LIST_996()
       GlobalDefine.SERVER_LIST_TYPE = 3
       return LoginDefine.LOGIN_SERVER_LIST_997()
     }
     if (type === 2) GlobalDefine.PRINT_LEVEL = 2
     if (isPublic === "public1") {
-      this.#use2LoginServer = false
+      this.#mayUseOtherArea = false
       return LoginDefine.LOGIN_SERVER_LIST_995()
     }
-    return serverListOf(type, this.#loginasrea)
+    return serverListOf(type, this.#area)
   }
 
   /** Makes two attempts on the CDN and two on its backup host. */
@@ -325,11 +325,11 @@ export abstract class LoginCentre {
           this.#giveUp(GetLanguage(Texts.NoRealmOpen))
           return
         }
-        this.#hasGetServerListUrl = true
-        this.#errorcount = 0
+        this.#hasAddresses = true
+        this.#failures = 0
         use(centre, file.gateway)
-      } else if (this.#errorcount < TRIES) {
-        if (++this.#errorcount > 1) {
+      } else if (this.#failures < TRIES) {
+        if (++this.#failures > 1) {
           GlobalDefine.USE_BACKCDN = true
           resourceMgr.SetResBundleUseBgp()
         }
@@ -340,7 +340,7 @@ export abstract class LoginCentre {
 
   /** Reports a list that can't be loaded. Before the game has started, the notice ends it. */
   #giveUp(text: string): void {
-    this.#errorcount = 0
+    this.#failures = 0
     if (mainGame.enterGame) ISN("MessageView").showFlyTip(text)
     else GameLoadingView.instance.showExitGameNotice(text)
   }
@@ -355,10 +355,10 @@ export abstract class LoginCentre {
     ])}`
     this.#get<{ server_list: ServerEntry[] }>(withScheme(url), (reply, code) => {
       if (reply?.server_list) {
-        this.#errorcount = 0
+        this.#failures = 0
         use(reply.server_list.sort((a, b) => Number.parseInt(a.id, 10) - Number.parseInt(b.id, 10)))
-      } else if (this.#errorcount < TRIES) {
-        this.#errorcount++
+      } else if (this.#failures < TRIES) {
+        this.#failures++
         this.#readServerList(addresses, suffix, use)
       } else {
         this.#giveUp(`${GetLanguage(Texts.NoRealmList)}${code})`)
@@ -448,14 +448,14 @@ export abstract class LoginCentre {
 
   /** Returns the address of the next attempt: the main one, each alternative, then the main one again. */
   #addressNow([main = "", ...alternates]: readonly string[]): { address: string; alternate: number } {
-    const address = alternates[this.#errorcount - 1]
-    return address ? { address, alternate: this.#errorcount } : { address: main, alternate: 0 }
+    const address = alternates[this.#failures - 1]
+    return address ? { address, alternate: this.#failures } : { address: main, alternate: 0 }
   }
 
   #get<T extends object>(url: string, done: (reply: Partial<T> | null, code: number) => void): void {
     this.abortLoginRequest()
-    this.#httpRequstId = HttpClient.get(url, (code, text) => {
-      this.#httpRequstId = 0
+    this.#requestId = HttpClient.get(url, (code, text) => {
+      this.#requestId = 0
       if (code !== HttpCode.Ok) printLogErr("login request failed:", code)
       done(code === HttpCode.Ok ? readRecord<T>(text) : null, code || HttpCode.Empty)
     })

@@ -45,8 +45,8 @@ export class MakeTeamView extends BaseView {
   /** Seconds since the search for members started. */
   #matchTime = 0
   #matchTimer = 0
-  /** The text that explains why the level can't be swept. Undefined if it can. */
-  #sweepLan: number | undefined
+  /** Text id, or undefined if the level can be swept. */
+  #sweepRefusal: number | undefined
   /** Server time in seconds from which the team can be shared again. */
   #nextShareAt = 0
   /** Whether the next team info is the first one since a reconnect. */
@@ -65,7 +65,7 @@ export class MakeTeamView extends BaseView {
     this.onClick("root/bg/btnShare", () => this.#share())
     this.onClick(READY, () => ISN("TeamControl").reqTeamReady(Number(!this.#isReady)))
     this.onClick(SWEEP, () => {
-      if (this.#sweepLan) tip(this.#sweepLan, ConfigGlobal.mopping_unlock_lvl)
+      if (this.#sweepRefusal) tip(this.#sweepRefusal, ConfigGlobal.mopping_unlock_lvl)
       else ISN("DungeonControl").reqSweep(ChapterType.Team3, this.#level, 1)
     })
     this.closesOn("root/bg/btnClose")
@@ -204,7 +204,7 @@ export class MakeTeamView extends BaseView {
     const isOldEnough = day >= unlockDayOf(this.#level) + SWEEP_DELAY
     const canSweep = isOldEnough && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl
     const highest = max_level - Number(day < unlockDayOf(max_level))
-    this.#sweepLan = canSweep ? undefined : this.#level === highest ? Texts.TooNewToSweep : Texts.SweepRules
+    this.#sweepRefusal = canSweep ? undefined : this.#level === highest ? Texts.TooNewToSweep : Texts.SweepRules
     this.need(SWEEP, Button).grey = !canSweep
   }
 

@@ -41,8 +41,8 @@ export class FateBreakView extends BaseSubView {
   readonly #cache = ISN("FateDataCache")
   #cards!: UIList<BreakCell>
   #yield!: UIList<GoodsCell>
-  /** The quality filter: the highest listed quality, or 0 for all that can be dismantled. */
-  #curType = 0
+  /** 0: all cards that can be dismantled. */
+  #highestQuality = 0
   #isAllSelected = false
   #listedCards: FateItem[] = []
 
@@ -54,7 +54,7 @@ export class FateBreakView extends BaseSubView {
     this.#yield.lackCenter = true
     this.onClick("choices/btnAll", () => this.#toggleAll())
     this.onClick("choices/btnType", () =>
-      uiMgr.openView("FateBreakTipsView", this.need("choices/btnType"), this.#curType),
+      uiMgr.openView("FateBreakTipsView", this.need("choices/btnType"), this.#highestQuality),
     )
     this.onClick("btnBreak", () => this.#confirm())
   }
@@ -69,7 +69,7 @@ export class FateBreakView extends BaseSubView {
   }
 
   override onBeforeClose(): void {
-    this.#curType = 0
+    this.#highestQuality = 0
   }
 
   toggle({ id }: FateItem): void {
@@ -79,7 +79,7 @@ export class FateBreakView extends BaseSubView {
   }
 
   #setFilter(quality: number): void {
-    this.#curType = quality
+    this.#highestQuality = quality
     this.need("choices/btnType/txtName", Label).text = filterName(quality)
     this.#updateList()
   }
@@ -89,7 +89,7 @@ export class FateBreakView extends BaseSubView {
     this.selectList.clear()
     this.#listedCards = [...this.#cache.fateList.values()]
       .filter(({ id, cfg }) => {
-        const isListed = this.#curType ? cfg.quality <= this.#curType : cfg.quality < LOWEST_KEPT_QUALITY
+        const isListed = this.#highestQuality ? cfg.quality <= this.#highestQuality : cfg.quality < LOWEST_KEPT_QUALITY
         return isListed && this.#cache.GetWearPos(id) === null
       })
       .sort(bestCardsFirst)

@@ -87,9 +87,9 @@ export class FateMainView extends BaseSubView {
   #suits!: UIList<SuitRow>
   #bag!: UIList<BagCell>
   /** The card for which the player must choose a slot, or 0. */
-  #curChooseUid = 0
-  /** The id of the suit whose cards are listed, or 0. */
-  #curOpenId = 0
+  #pendingCard = 0
+  /** Id of a suit, or 0. */
+  #listedSuit = 0
 
   override onInit(): void {
     this.#suits = this.addUIList(this.need("suits", ScrollView), SuitRow, true, 0, 0)
@@ -121,11 +121,11 @@ export class FateMainView extends BaseSubView {
   }
 
   override onBeforeClose(): void {
-    this.#curOpenId = 0
+    this.#listedSuit = 0
   }
 
   openBag(suit: number): void {
-    this.#curOpenId = suit
+    this.#listedSuit = suit
     this.#showBag(true)
     this.#listCards()
     this.#bag.scrollTo(0, 0)
@@ -149,7 +149,7 @@ export class FateMainView extends BaseSubView {
   }
 
   #listCards(): void {
-    const suit = configFate_fusion.getDataByKey(this.#curOpenId)
+    const suit = configFate_fusion.getDataByKey(this.#listedSuit)
     const cards = [...this.#cache.fateList.values()].filter(({ cfg_id }) => suit?.same_kind.includes(cfg_id))
     const holdings: Holding[] = [...choiceGoods(), ...cards.sort(bestCardsFirst)]
     this.need("bag/txtName", Label).text = configFate.getDataByKey(suit?.get_fate_id ?? 0)?.name ?? ""
@@ -162,8 +162,8 @@ export class FateMainView extends BaseSubView {
     if (!place || place.state === PosState.lock)
       ISN("MessageView").showFlyTip(format(GetLanguage(Texts.OpensAfterWishes), ConfigGlobal.fate_pos[pos - 1]))
     else if (place.state === PosState.empty) this.#openBestSuit()
-    else if (this.#curChooseUid) {
-      const card = this.#curChooseUid
+    else if (this.#pendingCard) {
+      const card = this.#pendingCard
       ISN("FateControl").send_35_2(ON, this.#cache.CheckSameUseType(card) ?? pos, card)
       this.#setPendingCard(0)
     } else {
@@ -182,7 +182,7 @@ export class FateMainView extends BaseSubView {
   }
 
   #setPendingCard(card: number): void {
-    this.#curChooseUid = card
+    this.#pendingCard = card
     this.need("mask").active = card > 0
   }
 }

@@ -9,8 +9,8 @@ const [SHOW, HIDE] = [0, 1]
 /** Selects which of the worn cards is displayed on the hero. */
 export class FateUseView extends BaseView {
   readonly #cache = ISN("FateDataCache")
-  /** The slot whose card is previewed, or 0. */
-  #curIndex = 0
+  /** 0: none. */
+  #previewedSlot = 0
   /** The slots that held a card when the view was opened. */
   #posList: number[] = []
   #model = 0
@@ -22,8 +22,8 @@ export class FateUseView extends BaseView {
       })
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
-    this.onClick("actions/btnUse", () => ISN("FateControl").send_35_14(SHOW, this.#curIndex))
-    this.onClick("actions/btnCancel", () => ISN("FateControl").send_35_14(HIDE, this.#curIndex))
+    this.onClick("actions/btnUse", () => ISN("FateControl").send_35_14(SHOW, this.#previewedSlot))
+    this.onClick("actions/btnCancel", () => ISN("FateControl").send_35_14(HIDE, this.#previewedSlot))
   }
 
   override registerUpdateHandler(): void {
@@ -41,25 +41,25 @@ export class FateUseView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#curIndex = 0
+    this.#previewedSlot = 0
     this.#posList = []
     this.removeUnitModel(this.#model)
   }
 
   #goTo(pos: number): void {
-    if (pos === this.#curIndex || !this.#posList.length) return
-    this.#curIndex = pos
+    if (pos === this.#previewedSlot || !this.#posList.length) return
+    this.#previewedSlot = pos
     this.#showModel()
     this.#showState()
   }
 
   #step(by: number): void {
-    const next = this.#posList[this.#posList.indexOf(this.#curIndex) + by]
+    const next = this.#posList[this.#posList.indexOf(this.#previewedSlot) + by]
     if (next) this.#goTo(next)
   }
 
   get #card() {
-    return this.#cache.GetFateItem(this.#cache.GetPosInfoByPos(this.#curIndex)?.id ?? 0)
+    return this.#cache.GetFateItem(this.#cache.GetPosInfoByPos(this.#previewedSlot)?.id ?? 0)
   }
 
   #showModel(): void {
@@ -69,7 +69,7 @@ export class FateUseView extends BaseView {
   }
 
   #showState(): void {
-    const [pos, shown] = [this.#curIndex, this.#cache.GetShowPos()]
+    const [pos, shown] = [this.#previewedSlot, this.#cache.GetShowPos()]
     const at = this.#posList.indexOf(pos)
     const isMore = this.#posList.length > 1
     this.need("show/arrows/btnLeft").active = isMore && at > 0

@@ -22,15 +22,15 @@ export class RelicEditView extends BaseView {
   declare openArgs: [place: number, tab: number]
   readonly #model = ISN("RelicModel")
   readonly #cache = ISN("RelicDataCache")
-  #selectType = 0
-  #curTab = 1
-  #cfgIds: number[] = []
-  #curSelectCfgId = 0
-  #curNeedCost = 0
+  #place = 0
+  #tab = 1
+  #relics: number[] = []
+  #selected = 0
+  #price = 0
 
   override onInit(): void {
     this.closesOn("actions/btnGo")
-    for (const slot of SLOTS) this.onClick(`slots/slot${slot}`, () => this.#select(this.#cfgIds[slot]))
+    for (const slot of SLOTS) this.onClick(`slots/slot${slot}`, () => this.#select(this.#relics[slot]))
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
     this.onClick("actions/raise/btnUpgrade", () => this.#raise())
@@ -41,22 +41,22 @@ export class RelicEditView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => id === SHARDS && this.#show())
     this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, this.#show)
-    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => tab === this.#curTab && this.#show())
+    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => tab === this.#tab && this.#show())
   }
 
   override onAfterOpen(): void {
     const [place, tab] = this.openArgs
-    this.#selectType = place
-    this.#curTab = tab
-    this.#cfgIds = [...(this.#model.getCfgIdsBytype(place) ?? [])].sort((a, b) => a - b)
-    this.#curSelectCfgId = this.#equipped ?? this.#cfgIds[0] ?? 0
+    this.#place = place
+    this.#tab = tab
+    this.#relics = [...(this.#model.getCfgIdsBytype(place) ?? [])].sort((a, b) => a - b)
+    this.#selected = this.#equipped ?? this.#relics[0] ?? 0
     this.need("imgTitle/txtTitle", Label).text = configRelic_pos.getDataByKey(place)?.name ?? ""
     this.#show()
   }
 
   /** Id of the equipped relic's row. */
   get #equipped(): number | undefined {
-    return this.#model.getRelicInfoByTabAndLocation(this.#curTab, this.#selectType)?.cfg_id
+    return this.#model.getRelicInfoByTabAndLocation(this.#tab, this.#place)?.cfg_id
   }
 
   #rowOf(relicId: number) {
@@ -72,11 +72,11 @@ export class RelicEditView extends BaseView {
 
   #showSlot(slot: number): void {
     const node = this.need(`slots/slot${slot}`)
-    const id = this.#cfgIds[slot]
+    const id = this.#relics[slot]
     node.active = id !== undefined
     if (id === undefined) return
     this.#showPicture(`slots/slot${slot}`, id)
-    node.find("imgSelected")!.active = id === this.#curSelectCfgId
+    node.find("imgSelected")!.active = id === this.#selected
     node.find("imgWorn")!.active = id === this.#equipped
     node.find("imgDot")!.active = this.#cache.checkCanUpgradeById(id)
   }
@@ -84,12 +84,12 @@ export class RelicEditView extends BaseView {
   #showPicture(path: string, relicId: number): void {
     const [frame, icon] = [this.need(`${path}/imgFrame`, Sprite), this.need(`${path}/imgIcon`, Sprite)]
     const isOwned = !!this.#model.getRelicInfoByCfgId(relicId)
-    this.loadIcon(frame, "relic", isOwned ? (placeFrames[this.#selectType - 1] ?? "") : LOCKED_FRAME)
+    this.loadIcon(frame, "relic", isOwned ? (placeFrames[this.#place - 1] ?? "") : LOCKED_FRAME)
     this.loadIcon(icon, "icon_relic", this.#rowOf(relicId)?.icon ?? "")
   }
 
   #showSelected(): void {
-    const id = this.#curSelectCfgId
+    const id = this.#selected
     const relic = this.#model.getRelicInfoByCfgId(id)
     const row = this.#rowOf(id)
     if (!row) return
@@ -103,28 +103,28 @@ export class RelicEditView extends BaseView {
     this.need("actions/btnWear").active = !!relic && !isEquipped
     this.need("actions/imgWorn").active = !!relic && isEquipped
     const hasNext = !!relic && !!configRelic.getDataByKeys("id", id, "level", relic.lv + 1)
-    this.#curNeedCost = hasNext ? firstOf(row.cost)[1] : 0
+    this.#price = hasNext ? firstOf(row.cost)[1] : 0
     this.need("actions/raise").active = hasNext
-    if (hasNext) showPrice(this, this.need("actions/raise/price"), SHARDS, this.#curNeedCost)
-    ISN("RedPointMgr").changeValue(UPGRADE_DOT, hasNext && owned(SHARDS) >= this.#curNeedCost)
+    if (hasNext) showPrice(this, this.need("actions/raise/price"), SHARDS, this.#price)
+    ISN("RedPointMgr").changeValue(UPGRADE_DOT, hasNext && owned(SHARDS) >= this.#price)
   }
 
   #select(relicId: number | undefined): void {
     if (relicId === undefined) return
-    this.#curSelectCfgId = relicId
+    this.#selected = relicId
     this.#show()
   }
 
   /** Selects the next or the previous relic, in a circle. */
   #step(by: number): void {
-    const { length } = this.#cfgIds
-    if (length) this.#select(this.#cfgIds[(this.#cfgIds.indexOf(this.#curSelectCfgId) + by + length) % length])
+    const { length } = this.#relics
+    if (length) this.#select(this.#relics[(this.#relics.indexOf(this.#selected) + by + length) % length])
   }
 
   #raise(): void {
-    const relic = this.#model.getRelicInfoByCfgId(this.#curSelectCfgId)
+    const relic = this.#model.getRelicInfoByCfgId(this.#selected)
     if (!relic) return
-    if (owned(SHARDS) >= this.#curNeedCost) ISN("RelicControl").reqRelicLevelUp(relic.id)
+    if (owned(SHARDS) >= this.#price) ISN("RelicControl").reqRelicLevelUp(relic.id)
     else {
       uiMgr.openView("ItemGetWayView", SHARDS)
       tip(Texts.TooFewShards)
@@ -132,10 +132,10 @@ export class RelicEditView extends BaseView {
   }
 
   #wear(): void {
-    const relic = this.#model.getRelicInfoByCfgId(this.#curSelectCfgId)
+    const relic = this.#model.getRelicInfoByCfgId(this.#selected)
     if (!relic) return
     const control = ISN("RelicControl")
-    if (this.#curTab === this.#cache.curTab) control.reqRelicEquip(relic.id)
-    else control.reqRelicChangeTabInfo(this.#curTab, [{ k: this.#selectType, v: relic.cfg_id }])
+    if (this.#tab === this.#cache.curTab) control.reqRelicEquip(relic.id)
+    else control.reqRelicChangeTabInfo(this.#tab, [{ k: this.#place, v: relic.cfg_id }])
   }
 }

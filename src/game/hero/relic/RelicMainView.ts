@@ -38,8 +38,7 @@ export class RelicMainView extends BaseView {
   readonly #cache = ISN("RelicDataCache")
   readonly #places = new Map<number, Node>()
   #plans!: UIList<PlanRow>
-  /** The shown loadout. */
-  #curPlanId = 1
+  #shownLoadout = 1
 
   override onInit(): void {
     for (const place of RELIC_PLACES) {
@@ -56,11 +55,11 @@ export class RelicMainView extends BaseView {
     this.#plans.repeatEventSingle = true
     this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
     this.onClick("top/btnBook", () => uiMgr.openView("RelicBookView"))
-    this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#curPlanId, "relic"))
+    this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#shownLoadout, "relic"))
     this.onClick("top/btnPlan", () => this.#showPlans(!this.need("plans").active))
     this.onClick("plans/mask", () => this.#showPlans(false))
     this.onClick("find/btnFind", () => this.#find())
-    this.onClick("use/btnSwitch", () => ISN("RelicControl").reqRelicChooseTab(this.#curPlanId))
+    this.onClick("use/btnSwitch", () => ISN("RelicControl").reqRelicChooseTab(this.#shownLoadout))
     this.addRedPoint("relic_find", this.need("find/btnFind"), { x: 118, y: 22 }, RedPointType.Dot)
   }
 
@@ -78,7 +77,7 @@ export class RelicMainView extends BaseView {
     })
     this.addEvent(RelicEventDefine.RELIC_CUR_TAB_CHANGE, this.#showUse)
     this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => {
-      if (tab !== this.#curPlanId) return
+      if (tab !== this.#shownLoadout) return
       this.#showPlaces()
       this.#showNames()
     })
@@ -91,7 +90,7 @@ export class RelicMainView extends BaseView {
   }
 
   showPlan(tab: number): void {
-    this.#curPlanId = tab
+    this.#shownLoadout = tab
     this.#showPlans(false)
     this.#showNames()
     this.#showUse()
@@ -105,13 +104,13 @@ export class RelicMainView extends BaseView {
   }
 
   #showNames(): void {
-    this.need("top/btnPlan/txtName", Label).text = this.#model.getTabName(this.#curPlanId)
+    this.need("top/btnPlan/txtName", Label).text = this.#model.getTabName(this.#shownLoadout)
     const tabs = Array.from({ length: ConfigGlobal.relic_tab_num }, (_, i) => i + 1)
-    this.#plans.datas = tabs.filter(tab => tab !== this.#curPlanId)
+    this.#plans.datas = tabs.filter(tab => tab !== this.#shownLoadout)
   }
 
   #showUse(): void {
-    const isUsed = this.#curPlanId === this.#cache.curTab
+    const isUsed = this.#shownLoadout === this.#cache.curTab
     this.need("use/imgUsed").active = isUsed
     this.need("use/btnSwitch").active = !isUsed
   }
@@ -133,7 +132,7 @@ export class RelicMainView extends BaseView {
 
   #showPlace(place: number): void {
     const slot = this.#places.get(place)!
-    showRelicPlace(this, slot, this.#curPlanId, place)
+    showRelicPlace(this, slot, this.#shownLoadout, place)
     // The place's symbol is large while the place is empty, and small beside a relic.
     const hasRelic = need(slot, "imgIcon").active
     need(slot, "imgPlace").active = !hasRelic
@@ -152,7 +151,7 @@ export class RelicMainView extends BaseView {
   }
 
   #openPlace(place: number): void {
-    if (this.#model.checkRelicTypeUnlock(place)) uiMgr.openView("RelicEditView", place, this.#curPlanId)
+    if (this.#model.checkRelicTypeUnlock(place)) uiMgr.openView("RelicEditView", place, this.#shownLoadout)
     else tip(Texts.FindRelicForPlace)
   }
 

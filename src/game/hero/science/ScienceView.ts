@@ -37,9 +37,9 @@ export class ScienceView extends BaseView {
   #selected!: ScienceItem
   #resources!: ResItems
   #speedUp!: SpeedUp
-  #curSelectScienceId = 0
-  #curCostItem = 0
-  #curCostNeedNum = 0
+  #selectedId = 0
+  #currency = 0
+  #price = 0
 
   override onInit(): void {
     this.#resources = new ResItems(this)
@@ -77,7 +77,7 @@ export class ScienceView extends BaseView {
     this.#speedUp.open()
     this.#resources.update()
     const entry = this.#model.getRecommondScienceByType(TREE)
-    this.#curSelectScienceId = entry?.id ?? 0
+    this.#selectedId = entry?.id ?? 0
     this.#show()
     this.#scrollTo(EDGE + ROW * ((entry?.index ?? 1) - 1) - FROM_TOP)
   }
@@ -118,12 +118,12 @@ export class ScienceView extends BaseView {
   }
 
   #select(scienceId: number): void {
-    this.#curSelectScienceId = scienceId
+    this.#selectedId = scienceId
     this.#show()
   }
 
   #show(): void {
-    for (const row of this.#rows) row.update(this.#curSelectScienceId)
+    for (const row of this.#rows) row.update(this.#selectedId)
     this.#showSelected()
     const doing = this.#tree?.doing ?? 0
     this.need("panel/idle").active = !doing
@@ -136,7 +136,7 @@ export class ScienceView extends BaseView {
   }
 
   #showSelected(): void {
-    const id = this.#curSelectScienceId
+    const id = this.#selectedId
     const level = this.#model.getScienceLevelByScienceId(id)
     const rowAt = (at: number) => configScience.getDataByKeys("id", id, "level", at)
     const current = rowAt(Math.max(level, 1))
@@ -162,22 +162,21 @@ export class ScienceView extends BaseView {
     this.need("panel/time").active = canResearch
     this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)
     const [gtid, count] = canResearch ? firstOf(target.cost) : [0, 0]
-    this.#curCostItem = gtid
-    this.#curCostNeedNum = count
+    this.#currency = gtid
+    this.#price = count
     this.#showCost()
   }
 
   #showCost(): void {
-    if (this.#curCostItem)
-      showPriceOnGreen(this, this.need("panel/idle/research/price"), this.#curCostItem, this.#curCostNeedNum)
-    this.need("panel/idle/research/btnResearch", Button).grey = owned(this.#curCostItem) < this.#curCostNeedNum
-    const count = ISN("ScienceDataCache").getScienceRedPoint(this.#curSelectScienceId)
+    if (this.#currency) showPriceOnGreen(this, this.need("panel/idle/research/price"), this.#currency, this.#price)
+    this.need("panel/idle/research/btnResearch", Button).grey = owned(this.#currency) < this.#price
+    const count = ISN("ScienceDataCache").getScienceRedPoint(this.#selectedId)
     ISN("RedPointMgr").changeValue(SELECTED_DOT, count)
   }
 
   #research(): void {
-    const id = this.#curSelectScienceId
-    if (owned(this.#curCostItem) < this.#curCostNeedNum) {
+    const id = this.#selectedId
+    if (owned(this.#currency) < this.#price) {
       tip(Texts.TooLittleForResearch)
       return
     }

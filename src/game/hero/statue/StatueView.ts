@@ -47,8 +47,7 @@ export class StatueView extends BaseView {
   #info: StatueInfo | undefined
   /** `viewRequests.reconnects` at the last received state; undefined before the first one after opening. */
   #reconnects: number | undefined
-  /** The tab in use. */
-  #curTab = 1
+  #usedTab = 1
   #tabs!: TabRow
   #buffList: (StatueAttr | undefined)[] = []
   /** Price of a draw; 0 if nothing can be drawn. */
@@ -77,7 +76,7 @@ export class StatueView extends BaseView {
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, () => this.#showLines())
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, this.#showTabs)
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_IDX, ({ tab }: { tab: number }) => {
-      this.#curTab = tab
+      this.#usedTab = tab
       this.#showTabs()
     })
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
@@ -121,7 +120,7 @@ export class StatueView extends BaseView {
     const next = configStatue_level.getDataByKey(level + 1)?.expend
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
-    this.#curTab = tab
+    this.#usedTab = tab
     this.need("panel/foot").active = true
     // The state that is requested again after a reconnect names the tab in use. The selected one stays.
     const { reconnects } = viewRequests
@@ -152,8 +151,8 @@ export class StatueView extends BaseView {
       this.need(`panel/tab${tab}/normal/imgLock`).active = !isOpen
       this.need(`panel/tab${tab}/normal/txtName`).active = isOpen
     }
-    this.need("panel/foot/btnUse").active = this.#suitId !== this.#curTab
-    this.need("panel/foot/imgUsed").active = this.#suitId === this.#curTab
+    this.need("panel/foot/btnUse").active = this.#suitId !== this.#usedTab
+    this.need("panel/foot/imgUsed").active = this.#suitId === this.#usedTab
   }
 
   #showLines(): void {

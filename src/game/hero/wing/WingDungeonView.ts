@@ -51,7 +51,7 @@ class RewardCell extends GoodsCell<WingDungeonView> {
 export class WingDungeonView extends BaseView {
   declare openArgs: [index?: number] | undefined
   override fullScreen = true
-  #curIndex = 0
+  #trial = 0
   #info: TrialRecord | undefined
   #stage: TrialStage | undefined
   #fastLevel = 0
@@ -85,18 +85,18 @@ export class WingDungeonView extends BaseView {
 
   override onAfterOpen(): void {
     const [index = 0] = this.openArgs ?? []
-    this.#curIndex = index
+    this.#trial = index
     for (const trial of TRIALS) this.need(`tabs/tab${trial}`).active = trial === index
     this.#show()
   }
 
   override onBeforeClose(): void {
-    this.#curIndex = this.#fastLevel = this.#capFrom = 0
+    this.#trial = this.#fastLevel = this.#capFrom = 0
     this.#info = this.#stage = undefined
   }
 
   #show(): void {
-    const mode = modes[this.#curIndex]
+    const mode = modes[this.#trial]
     const info = mode ? chapterDataCache.getDungeonInfoByID(mode) : undefined
     this.#info = info
     this.#stage = info && stageOf(info.type, info.cur_level)

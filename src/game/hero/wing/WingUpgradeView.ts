@@ -45,7 +45,7 @@ export class WingUpgradeView extends BaseSubView {
   readonly #cache = ISN("WingDataCache")
   /** Index of the shown wings in `back_decoration_unlock`. */
   #showOrder = 0
-  #showEffId = 0
+  #drawnWings = 0
   #effect = 0
   #list!: UIList<FeatherItem>
 
@@ -57,7 +57,7 @@ export class WingUpgradeView extends BaseSubView {
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
     this.onClick("show/btnBook", () => uiMgr.openView("WingBookView"))
-    this.onClick("show/btnUse", () => ISN("WingControl").send_wing_use_c2s(this.#showId))
+    this.onClick("show/btnUse", () => ISN("WingControl").send_wing_use_c2s(this.#shownWings))
     this.onClick("show/btnCancel", () => ISN("WingControl").send_wing_use_c2s(0))
     this.onClick("detail/purse", () => ISN("BagModel").OpenItemTips(FEATHER_ITEM, this.need("detail/purse")))
     this.onClick("detail/buttons/btnOne", () => this.#feed(ONE))
@@ -73,7 +73,7 @@ export class WingUpgradeView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#showEffId = 0
+    this.#drawnWings = 0
     this.#showOrder = 0
     this.selectedFeature = FIRST_FEATHER
     this.#list.datas = featherIds()
@@ -95,7 +95,7 @@ export class WingUpgradeView extends BaseSubView {
 
   // Wings that feathers unlock
 
-  get #showId(): number {
+  get #shownWings(): number {
     return Number(ConfigGlobal.back_decoration_unlock[this.#showOrder]?.[0] ?? 0)
   }
 
@@ -105,7 +105,7 @@ export class WingUpgradeView extends BaseSubView {
   }
 
   #showWings(): void {
-    const id = this.#showId
+    const id = this.#shownWings
     const [isOpen, needed] = this.#cache.GetWingIsOpen(id)
     const isWorn = id === this.#cache.wing_id
     this.need("show/arrows/btnLeft").active = this.#showOrder > 0
@@ -114,8 +114,8 @@ export class WingUpgradeView extends BaseSubView {
     this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(Texts.OpensWithFeathers), needed)
     showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isOpen, isWorn)
     const row = configBack_decoration.getDataByKey(id)
-    if (id === this.#showEffId || !row) return
-    this.#showEffId = id
+    if (id === this.#drawnWings || !row) return
+    this.#drawnWings = id
     this.need("show/txtName", Label).text = row.name
     this.removeUIEffect(this.#effect)
     this.#effect = this.addUIEffect(row.path, this.need("show/effect"), -1, { x: 0, y: 0 }, 2)

@@ -48,7 +48,7 @@ export class GoodsGetView extends BasePopupView {
   declare openArgs: [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
   #rays!: Node
   #list!: UIList<RewardCell>
-  #desList!: UIList<RewardCell>
+  #describedList!: UIList<RewardCell>
   /** Seconds since the opening. */
   #time = 0
   /** Delay of the next reward, in seconds after the opening. */
@@ -59,7 +59,7 @@ export class GoodsGetView extends BasePopupView {
   override onInit(): void {
     this.#rays = this.need("rays")
     this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardCell)
-    this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardCell)
+    this.#describedList = this.addUIList(this.need("root/desScroll", ScrollView), RewardCell)
   }
 
   override onAfterOpen(): void {
@@ -75,9 +75,9 @@ export class GoodsGetView extends BasePopupView {
     this.#fit(isList ? Math.ceil(rewards.length / LISTED) : 1, !!description, !!extra)
     this.need("root/content").active = !isList
     this.#list.scrollView.node.active = isList && !description
-    this.#desList.scrollView.node.active = isList && !!description
+    this.#describedList.scrollView.node.active = isList && !!description
     this.need("root/des", Label).text = description
-    if (isList) (description ? this.#desList : this.#list).datas = rewards
+    if (isList) (description ? this.#describedList : this.#list).datas = rewards
     else this.#showFew(rewards)
     this.#showExtra(extra)
   }
@@ -129,7 +129,7 @@ export class GoodsGetView extends BasePopupView {
     const shift = hasDescription ? 40 : 0
     this.need("root").height = 96 + shift + Math.min(lines, MAX_LINES) * LINE + (hasExtra ? 88 : 0)
     this.need("root/content", Widget).top = 66 + shift
-    for (const { scrollView } of [this.#list, this.#desList])
+    for (const { scrollView } of [this.#list, this.#describedList])
       need(scrollView.node, "", Widget).bottom = 16 + (hasExtra ? 88 : 0)
   }
 }

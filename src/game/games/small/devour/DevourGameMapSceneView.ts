@@ -10,10 +10,9 @@ import { DevourGameMapScene } from "./DevourGameMapScene"
 export class DevourGameMapSceneView extends SceneGameView {
   override readonly scene = new DevourGameMapScene(this)
   override readonly game = SmallGame.Devour
-  /** Seconds since `#curTime` changed. */
+  /** Seconds since `#secondsLeft` changed. */
   #time = 0
-  /** Remaining seconds. */
-  #curTime = LimitTime
+  #secondsLeft = LimitTime
 
   protected override updateGame(dt: number): void {
     super.updateGame(dt)
@@ -21,9 +20,9 @@ export class DevourGameMapSceneView extends SceneGameView {
     this.#time += dt
     if (this.#time < 1) return
     this.#time--
-    this.#curTime--
-    this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#curTime)
-    this.need("time/pbTime", ProgressBar).progress = this.#curTime / LimitTime
-    if (!this.#curTime) this.lose()
+    this.#secondsLeft--
+    this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#secondsLeft)
+    this.need("time/pbTime", ProgressBar).progress = this.#secondsLeft / LimitTime
+    if (!this.#secondsLeft) this.lose()
   }
 }

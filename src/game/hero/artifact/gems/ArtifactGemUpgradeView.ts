@@ -78,8 +78,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   #list!: UIList<MaterialItem>
   #attributes!: UIList<AttributePreviewRow>
   #materials: Material[] = []
-  /** The highest quality that is selected automatically. */
-  #curFilteColor = 1
+  #highestAutoQuality = 1
   /** The selected material suffices for the highest level. */
   #isMax = false
   /** The upgrade whose animation is running. */
@@ -120,7 +119,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     showGem(this, this.need("target/slot"), gem)
     this.need("target/slot/txtLevel", Label).text = ""
     this.need("target/txtTitle", Label).text = gemTitle(gem)
-    this.#curFilteColor = this.#cache.getGenQualityList()[0] ?? 1
+    this.#highestAutoQuality = this.#cache.getGenQualityList()[0] ?? 1
     this.#showQuality()
     this.#listMaterials()
   }
@@ -217,7 +216,7 @@ export class ArtifactGemUpgradeView extends BaseView {
         missing -= cloth
       }
     // Within a quality, the list is sorted by descending level: start with the lowest one.
-    for (const quality of this.#cache.getGenQualityList().filter(id => id <= this.#curFilteColor))
+    for (const quality of this.#cache.getGenQualityList().filter(id => id <= this.#highestAutoQuality))
       for (let i = this.#materials.length - 1; i >= 0 && missing > 0; i--) {
         const material = this.#materials[i]!
         if (material === "cloth") break
@@ -232,7 +231,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     uiMgr.openView("EquipConditionListView", {
       typeStr: "artifactquality",
       descStr: GetLanguage(Texts.OrLower),
-      selectValue: this.#curFilteColor,
+      selectValue: this.#highestAutoQuality,
       onUp: true,
       targetNode: this.need("choices/btnAttr"),
     })
@@ -240,12 +239,12 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   #onQuality({ typeStr, selectValue }: ConditionChange): void {
     if (typeStr !== "artifactquality") return
-    this.#curFilteColor = Number(selectValue)
+    this.#highestAutoQuality = Number(selectValue)
     this.#showQuality()
   }
 
   #showQuality(): void {
-    const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, true)
+    const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#highestAutoQuality, true)
     const label = this.need("choices/btnAttr/txtName", Label)
     label.text = nameStr + GetLanguage(Texts.OrLower)
     label.color = nameColor

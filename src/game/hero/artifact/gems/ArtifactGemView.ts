@@ -63,10 +63,10 @@ export class ArtifactGemView extends BaseView {
   #worn!: GemCard
   #actions!: GemActions
   #filter: Filter = { slot: 1 }
-  /** Lists only gems with this main attribute. 0: all. Kept while the view is in the pool. */
-  #curFilteAttr = 0
-  /** Id of the gem whose details are shown. 0: none. */
-  #tarStone = 0
+  /** 0: any. Kept while the view is in the pool. */
+  #mainAttribute = 0
+  /** Id of a gem, or 0. */
+  #shownGem = 0
 
   override onInit(): void {
     this.#gems = this.addUIList(this.need("body/gems", ScrollView), GemItem, true, 0, 0)
@@ -107,7 +107,7 @@ export class ArtifactGemView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#tarStone = 0
+    this.#shownGem = 0
   }
 
   list(filter: Filter): void {
@@ -132,7 +132,7 @@ export class ArtifactGemView extends BaseView {
     this.#showTotals()
     showGemRing(this, this.need("top/ring"))
     this.#showList()
-    if (this.#tarStone) this.#showDetail(this.#tarStone)
+    if (this.#shownGem) this.#showDetail(this.#shownGem)
   }
 
   #showList(): void {
@@ -168,9 +168,9 @@ export class ArtifactGemView extends BaseView {
     this.need("body/txtNoSlotGem").active = !all.length && "slot" in filter
     this.need("body/txtNoSetGem").active = !all.length && "set" in filter
     this.need("filters/btnAttr").active = all.length > 0 || "slot" in filter
-    this.#gems.datas = all.filter(({ base_attr }) => !this.#curFilteAttr || base_attr[0]?.k === this.#curFilteAttr)
-    this.need("filters/btnAttr/txtName", Label).text = this.#curFilteAttr
-      ? (configAttribute.getDataByKey(this.#curFilteAttr)?.name ?? "")
+    this.#gems.datas = all.filter(({ base_attr }) => !this.#mainAttribute || base_attr[0]?.k === this.#mainAttribute)
+    this.need("filters/btnAttr/txtName", Label).text = this.#mainAttribute
+      ? (configAttribute.getDataByKey(this.#mainAttribute)?.name ?? "")
       : GetLanguage(Texts.Anything)
   }
 
@@ -179,21 +179,21 @@ export class ArtifactGemView extends BaseView {
     this.need("filters/btnAttr/imgArrow").flipY = true
     uiMgr.openView("EquipConditionListView", {
       typeStr: "artifactattr",
-      selectValue: this.#curFilteAttr,
+      selectValue: this.#mainAttribute,
       targetNode: button,
     })
   }
 
   #onAttribute({ typeStr, selectValue }: ConditionChange): void {
     if (typeStr !== "artifactattr") return
-    this.#curFilteAttr = Number(selectValue)
+    this.#mainAttribute = Number(selectValue)
     this.#showList()
   }
 
   // Details of the tapped gem
 
   #showDetail(id: number): void {
-    this.#tarStone = id
+    this.#shownGem = id
     const gem = this.#cache.getStoneInfoByID(id)
     if (!gem) {
       this.#closeDetail()
@@ -211,7 +211,7 @@ export class ArtifactGemView extends BaseView {
   }
 
   #closeDetail(): void {
-    this.#tarStone = 0
+    this.#shownGem = 0
     this.need("detail").active = false
   }
 

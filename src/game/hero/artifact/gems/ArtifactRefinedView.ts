@@ -25,13 +25,12 @@ export class ArtifactRefinedView extends BaseSubView {
   override poolTime = 3000
   readonly #cache = ISN("ArtifactDataCache")
   #totals!: UIList<GemAttrItem>
-  /** The last tapped slot. */
-  #curselPos?: number
+  #lastTappedSlot?: number
 
   override onInit(): void {
     this.#totals = this.addUIList(this.need("info/totals", ScrollView), GemAttrItem, false, 0, 0)
     for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
-    this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#curselPos))
+    this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#lastTappedSlot))
     this.onClick("show/btnHelp", () => showRules(Texts.GemRules, Texts.Note))
     this.addRedPoint(`${GEM_RED}/btnChange`, this.need("btnChange"), { x: 90, y: 30 })
   }
@@ -56,7 +55,7 @@ export class ArtifactRefinedView extends BaseSubView {
   }
 
   #open(slot: number): void {
-    this.#curselPos = slot
+    this.#lastTappedSlot = slot
     const gem = this.#cache.gemIn(slot)
     if (gem) uiMgr.openView("ArtifactInfoTipsView", gem.id, this.need(`show/ring/slot${slot}`), 1)
     else uiMgr.openView("ArtifactGemView", slot)

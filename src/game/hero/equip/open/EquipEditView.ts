@@ -31,10 +31,9 @@ export class EquipEditView extends BaseView {
   #offered!: PiecePanel
   #currentEquipId = 0
   #wearingEquipId = 0
-  /** The piece that was worn when the view opened. */
-  #oriWearEquipId = 0
-  #curLocation = 0
-  #curIcon = ""
+  #wornAtOpening = 0
+  #location = 0
+  #icon = ""
   #isBetter = false
   #isWaiting = false
   #replyTimer = 0
@@ -50,9 +49,9 @@ export class EquipEditView extends BaseView {
   }
 
   override leave(): void {
-    const worn = this.#model.getEquipByLocation(this.#curLocation)?.equip_id ?? 0
-    if (worn !== this.#oriWearEquipId) normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#curLocation)
-    this.#oriWearEquipId = worn
+    const worn = this.#model.getEquipByLocation(this.#location)?.equip_id ?? 0
+    if (worn !== this.#wornAtOpening) normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#location)
+    this.#wornAtOpening = worn
     this.close()
   }
 
@@ -73,17 +72,17 @@ export class EquipEditView extends BaseView {
     const { part, icon } = configEquipment.getDataByKey(piece.config_id)!
     this.#canWear = true
     this.#currentEquipId = equipId
-    this.#curLocation = part
-    this.#curIcon = icon
-    this.#wearingEquipId = this.#oriWearEquipId = this.#model.getEquipByLocation(part)?.equip_id ?? 0
+    this.#location = part
+    this.#icon = icon
+    this.#wearingEquipId = this.#wornAtOpening = this.#model.getEquipByLocation(part)?.equip_id ?? 0
     this.#layOut()
     this.need("panels", Clip).play()
   }
 
   override onBeforeClose(): void {
-    this.#model.clearEquipRemindByIcon(this.#curIcon)
-    this.#currentEquipId = this.#wearingEquipId = this.#oriWearEquipId = this.#curLocation = 0
-    this.#curIcon = ""
+    this.#model.clearEquipRemindByIcon(this.#icon)
+    this.#currentEquipId = this.#wearingEquipId = this.#wornAtOpening = this.#location = 0
+    this.#icon = ""
     this.#isWaiting = false
     this.#shine = 0
     this.#startHeadTutorial()
@@ -140,9 +139,9 @@ export class EquipEditView extends BaseView {
       return
     }
     ISN("EquipControl").reqWearEquip(this.#currentEquipId)
-    this.#model.clearEquipRemindByIcon(this.#curIcon)
+    this.#model.clearEquipRemindByIcon(this.#icon)
     if (!this.#wearingEquipId) {
-      normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#curLocation)
+      normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#location)
       this.close()
       return
     }
@@ -165,7 +164,7 @@ export class EquipEditView extends BaseView {
     if (type !== EquipChangeType.UPDATE) return
     this.removeTimer(this.#replyTimer)
     this.#isWaiting = false
-    const worn = this.#model.getEquipByLocation(this.#curLocation)?.equip_id ?? 0
+    const worn = this.#model.getEquipByLocation(this.#location)?.equip_id ?? 0
     if (worn !== this.#wearingEquipId) {
       this.#currentEquipId = this.#wearingEquipId
       this.#wearingEquipId = worn

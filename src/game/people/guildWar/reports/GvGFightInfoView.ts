@@ -15,8 +15,7 @@ import { showFighter } from "../showFighter"
 export class GvGFightInfoView extends BaseView {
   declare openArgs: [road: number]
   #duel?: Messages["gvg.gvg_fight_info_s2c"]
-  /** The request for the next duel is pending. */
-  #hasReq = false
+  #isNextRequested = false
 
   override onInit(): void {
     this.onClick("btnHelp", () => showRules(Texts.RoadFightRules))
@@ -24,7 +23,7 @@ export class GvGFightInfoView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GvGEventDefine.GVG_FIGHT_INFO_BACK, duel => {
-      this.#hasReq = false
+      this.#isNextRequested = false
       this.#duel = duel
       this.#show()
     })
@@ -50,7 +49,7 @@ export class GvGFightInfoView extends BaseView {
 
   override onBeforeClose(): void {
     this.#duel = undefined
-    this.#hasReq = false
+    this.#isNextRequested = false
   }
 
   #refresh(): void {
@@ -82,8 +81,8 @@ export class GvGFightInfoView extends BaseView {
 
   #requestNext(): void {
     const { end_time = 0 } = this.#duel ?? {}
-    if (!end_time || end_time > TimeUtil.serverTime || this.#hasReq) return
-    this.#hasReq = true
+    if (!end_time || end_time > TimeUtil.serverTime || this.#isNextRequested) return
+    this.#isNextRequested = true
     ISN("GvGControl").reqGvGFightInfo(this.openArgs[0])
   }
 }

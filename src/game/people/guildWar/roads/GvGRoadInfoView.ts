@@ -38,8 +38,7 @@ export class GvGRoadInfoView extends BaseView {
   #members: readonly GvGRoadMember[] = []
   /** Unsaved new places, by role id. */
   readonly #moved = new Map<number, number>()
-  /** There are unsaved moves. */
-  #needRemind = false
+  #hasUnsavedMoves = false
   /** The dialog that asks whether to save is open. */
   #isAsking = false
   /** The server's step for which the line-up was requested last. */
@@ -62,14 +61,14 @@ export class GvGRoadInfoView extends BaseView {
     this.onClick("root/buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
     this.onClick("root/buttons/btnSave", () => this.#save())
     this.onClick("root/buttons/btnExchange", () => {
-      if (this.#needRemind) tip(Texts.SaveTheLineUpFirst)
+      if (this.#hasUnsavedMoves) tip(Texts.SaveTheLineUpFirst)
       else uiMgr.openView("GvGRoadExchangeView", this.#road)
     })
     this.#list = this.addUIList(this.need("root/members/scroll", ScrollView), MemberRow)
   }
 
   override leave(): void {
-    if (!this.#needRemind) {
+    if (!this.#hasUnsavedMoves) {
       this.close()
       return
     }
@@ -126,7 +125,7 @@ export class GvGRoadInfoView extends BaseView {
     const place = this.orderOf(member)
     const neighbour = this.#members.find(other => this.orderOf(other) === place + step)
     if (!neighbour) return
-    this.#needRemind = true
+    this.#hasUnsavedMoves = true
     this.#moved.set(member.role_id, place + step)
     this.#moved.set(neighbour.role_id, place)
     this.#showList()
@@ -151,7 +150,7 @@ export class GvGRoadInfoView extends BaseView {
 
   #dropMoves(): void {
     this.#moved.clear()
-    this.#needRemind = false
+    this.#hasUnsavedMoves = false
   }
 
   #show(): void {
@@ -181,7 +180,7 @@ export class GvGRoadInfoView extends BaseView {
 
   /** Sends the moves. If all members are back in their places, there is nothing to send. */
   #save(): void {
-    if (!this.#needRemind) return
+    if (!this.#hasUnsavedMoves) return
     const changed = this.#members.filter(member => this.orderOf(member) !== member.order)
     if (changed.length) {
       const places = changed.map(member => ({ k: member.role_id, v: this.orderOf(member) }))
