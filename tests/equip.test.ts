@@ -155,13 +155,13 @@ it("automatically opens all boxes and sells pieces that don't match the conditio
   await say("level 20", "box 12", `add ${box} 21`)
   const { world } = play
   const { answer } = world
-  const spy = vi.spyOn(world, "answer").mockImplementation((player, name, body) => {
+  const spy = vi.spyOn(world, "answer").mockImplementation((hero, name, body) => {
     world.levers.silent = name === "equip.equip_shop_c2s"
-    answer.call(world, player, name, body)
+    answer.call(world, hero, name, body)
     if (!world.levers.silent) return
     world.levers.silent = false
     spy.mockRestore()
-    player.session!.cut()
+    hero.session!.cut()
   })
   await startAuto(10)
   await play.until("the last box", () => !model().isAutoOpen)

@@ -80,7 +80,7 @@ const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>>
     if (!isShown(client, buff)) chosen.push(name)
   },
   [Team20](frame) {
-    for (const [at, event, ...values] of hunt) if (at === frame) client.realm.battleMain.emit(event, ...values)
+    for (const [at, name, ...values] of hunt) if (at === frame) client.realm.battleMain.emit(name, ...values)
   },
   [TowerDef]() {
     const camera = part<Camera>(client, "BattleRoot/BattleCamera", "orthoHeight")!

@@ -20,7 +20,7 @@ enterEachTest()
 beforeEach(async () => {
   ben = await enterAs(play, "ben")
   players = { anna: player, ben: play.heroOf("ben") }
-  for (const player of Object.values(players)) player.saved.goods[3] = 20_000
+  for (const { saved } of Object.values(players)) saved.goods[3] = 20_000
   await play.run(2)
 })
 

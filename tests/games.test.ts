@@ -3,7 +3,6 @@ import { event } from "../src/base/event"
 import type { Point } from "../src/base/V2"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 enterEachTest()
 
@@ -19,13 +18,13 @@ it("opens the snake game from the menu and pays its reward once, also after a lo
   await play.run(0.5)
   // The script of a game is downloaded when the game is first opened. After an error, the next tap tries again.
   play.world.levers.missing = ["games/snake"]
-  tapGame(client, 4)
+  tapGame(4)
   await play.until("the error", () => nodeAt(client, "UIRoot/TopView/MessageView/flyTips/parent")!.children.length)
   expect(isShown(client, view("GameCenterView"))).toBe(true)
   play.world.levers.missing = []
   // Only the game that was chosen last opens.
-  tapGame(client, 1)
-  await choose(client, 4, "SnakeView")
+  tapGame(1)
+  await choose(4, "SnakeView")
   expect(realm.uiMgr.getOpenView("JumpingView")).toBeUndefined()
   expect(isShown(client, view("MenuView"))).toBe(false)
 
@@ -37,22 +36,22 @@ it("opens the snake game from the menu and pays its reward once, also after a lo
     }
   }
   await crawl("RRRURRRRRRRR")
-  expect(boxText(client)).toContain("On to the next")
-  await answer(client)
+  expect(boxText()).toContain("On to the next")
+  await answer()
   // Falls onto the thorns.
   await crawl("RRRRRR")
-  expect(boxText(client)).toContain("Ouch")
-  await answer(client)
+  expect(boxText()).toContain("Ouch")
+  await answer()
   // The snake can't move through itself.
   const { rect } = realm.uiMgr.getView("SnakeView")!.cells.get(1)!
   const { x } = rect
   await crawl("L")
   expect(rect.x).toBe(x)
   await crawl("RUURRRRRRUURRRR")
-  expect(boxText(client)).toContain("Home at last")
+  expect(boxText()).toContain("Home at last")
   // The connection is lost before the reply arrives.
   play.world.levers.silent = true
-  await answer(client)
+  await answer()
   await play.run(0.5)
   play.world.levers.silent = false
   player.session!.cut()
@@ -68,24 +67,24 @@ it("wins and loses each level of the jumping game by its own rule, and pauses wh
   const jumping = view("JumpingView")
   const jump = () => tap(client, `${jumping}/btnJump`)
   await play.until("the first trick", () => isShown(client, box))
-  await answer(client)
+  await answer()
   await play.run(1)
   tap(client, `${jumping}/imgTop`)
   await play.run(0.2)
-  expect(boxText(client)).toContain("fooled")
-  await answer(client)
-  await play.until("the second trick", () => boxText(client)?.includes("through trick 1"))
-  await answer(client)
+  expect(boxText()).toContain("fooled")
+  await answer()
+  await play.until("the second trick", () => boxText()?.includes("through trick 1"))
+  await answer()
   await play.run(0.5)
   jump()
   await play.run(0.2)
-  expect(boxText(client)).toContain("fooled")
-  await answer(client)
-  await play.until("the third trick", () => boxText(client)?.includes("through trick 2"))
-  await answer(client)
+  expect(boxText()).toContain("fooled")
+  await answer()
+  await play.until("the third trick", () => boxText()?.includes("through trick 2"))
+  await answer()
   const hero = nodeAt(client, `${jumping}/container`)!
-  await play.until("the water", () => boxText(client)?.includes("fooled"))
-  await answer(client)
+  await play.until("the water", () => boxText()?.includes("fooled"))
+  await answer()
   await play.run(1.2)
   realm.uiMgr.openView("ReconnectView")
   await play.until("the reconnect screen", () => realm.uiMgr.getOpenView("ReconnectView"))
@@ -95,8 +94,8 @@ it("wins and loses each level of the jumping game by its own rule, and pauses wh
   realm.uiMgr.close("ReconnectView")
   await play.until("the edge", () => hero.x > -110)
   jump()
-  await play.until("the last flag", () => boxText(client)?.includes("No trick"))
-  await answer(client)
+  await play.until("the last flag", () => boxText()?.includes("No trick"))
+  await answer()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
@@ -115,33 +114,25 @@ it("merges three characters of the same level, twice", async () => {
   }
   // Characters of another level don't follow.
   await steer(
-    client,
     () => owner().position,
     places.below,
     () => owner().position.y < -380,
   )
   await steer(
-    client,
     () => owner().position,
     places.beside,
     () => owner().position.y > -40,
   )
   expect(isSecond()).toBe(false)
-  await steer(client, () => owner().position, places.near, isSecond)
+  await steer(() => owner().position, places.near, isSecond)
   await steer(
-    client,
     () => owner().position,
     places.below,
     () => owner().position.y < -340,
   )
-  await steer(
-    client,
-    () => owner().position,
-    places.far,
-    () => boxText(client),
-  )
-  expect(boxText(client)).toContain("done it")
-  await answer(client)
+  await steer(() => owner().position, places.far, boxText)
+  expect(boxText()).toContain("done it")
+  await answer()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
   expect(merge()).toBeUndefined()
 })
@@ -154,40 +145,40 @@ it("loses the devour game to a larger fish, and wins a new game by growing and e
   const own = () => scene().owner!.node
   const fish = (number: number) => scene().units[number - 1]!
   await play.until("the pond", () => window()?.scene.owner)
-  await steer(client, own, fish(3).node, () => boxText(client))
-  expect(boxText(client)).toContain("Not this time")
+  await steer(own, fish(3).node, boxText)
+  expect(boxText()).toContain("Not this time")
   const eaten = scene()
-  await answer(client)
+  await answer()
   await play.until("a new game", () => window()?.scene !== eaten && window()?.scene.owner)
   for (;;) {
     const { radius } = scene().owner!
     const prey = scene()
       .units.filter(unit => unit.radius > 0 && unit.radius < radius)
       .sort((a, b) => far(a.node, own()) - far(b.node, own()))[0]!
-    await steer(client, own, prey.node, () => prey.radius <= 0 || boxText(client))
-    if (boxText(client)) break
+    await steer(own, prey.node, () => prey.radius <= 0 || boxText())
+    if (boxText()) break
   }
-  expect(boxText(client)).toContain("done it")
+  expect(boxText()).toContain("done it")
 })
 
 it("loses the hide game at the end of the time or with a wrong guess, and wins it on the right picture", async () => {
   await play.run(2)
   const garden = `${view("HideGameView")}/view`
   client.realm.uiMgr.openView("HideGameView")
-  await play.until("the end of time", () => boxText(client), 25)
-  await answer(client)
+  await play.until("the end of time", boxText, 25)
+  await answer()
   expect(textOf(client, `${garden}/txtTime`)).toContain("20")
   tap(client, `${garden}/btn`)
-  expect(boxText(client)).toContain("went wrong")
-  await answer(client)
+  expect(boxText()).toContain("went wrong")
+  await answer()
   for (const _ of "on") {
     tap(client, `${garden}/btnRight`)
     await play.run(0.3)
   }
   expect(isShown(client, `${garden}/btnRight`)).toBe(false)
   tap(client, `${garden}/btn`)
-  expect(boxText(client)).toContain("Well done")
-  await answer(client)
+  expect(boxText()).toContain("Well done")
+  await answer()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
@@ -198,18 +189,18 @@ it("loses the runner game when a gate takes the last strength, and wins it at th
   await play.until("the track", () => window()?.scene.owner)
   const { scene } = window()
   const at = () => scene.owner!.position
-  await steer(client, at, { x: 200, y: 0 }, () => at().x > 150)
+  await steer(at, { x: 200, y: 0 }, () => at().x > 150)
   await play.until("the first gate", () => scene.totalRoleLevel > 7)
   expect(textOf(client, `${view("RunningGameMapSceneView")}/way/txtTotal`)).toBe(`${scene.totalRoleLevel}`)
   // Too little strength for the next gate.
   scene.totalRoleLevel = 2
-  await play.until("the gate that takes two", () => boxText(client))
-  expect(boxText(client)).toContain("Not this time")
-  await answer(client)
+  await play.until("the gate that takes two", boxText)
+  expect(boxText()).toContain("Not this time")
+  await answer()
   await play.until("a new run", () => window()?.scene !== scene && window()?.scene.owner)
   window().scene.totalRoleLevel = 50
-  await play.until("the finish", () => boxText(client))
-  expect(boxText(client)).toContain("done it")
+  await play.until("the finish", boxText)
+  expect(boxText()).toContain("done it")
   expect(window().scene.curDistance).toBeGreaterThanOrEqual(9000)
 })
 
@@ -217,21 +208,21 @@ it("loses the tower game without upgrades and wins it with them", async () => {
   await play.run(2)
   const tower = view("TowerGameMapSceneView")
   client.realm.uiMgr.openView("TowerGameMapSceneView")
-  await play.until("the loss", () => boxText(client), 120)
-  expect(boxText(client)).toContain("went wrong")
-  await answer(client)
+  await play.until("the loss", boxText, 120)
+  expect(boxText()).toContain("went wrong")
+  await answer()
   expect(textOf(client, `${tower}/info/lev/round`)).toBe("1")
   expect(textOf(client, `${tower}/info/num`)).toBe("3")
   // The row of the highest level has no price.
   const canUpgradePower = () => textOf(client, `${tower}/info/btn1/cost/Label`) !== "0"
   expect(canUpgradePower()).toBe(true)
-  while (!boxText(client)) {
+  while (!boxText()) {
     tap(client, `${tower}/info/btn${canUpgradePower() ? 1 : 2}`)
     await play.run(0.5)
   }
   expect(canUpgradePower()).toBe(false)
-  expect(boxText(client)).toContain("Well done")
-  await answer(client)
+  expect(boxText()).toContain("Well done")
+  await answer()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
@@ -328,7 +319,7 @@ it("pays rewards of the platform's game club once, and closes the club when anot
 const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
 
 /** Steers towards a point until a condition is met. */
-async function steer(client: TestClient, from: () => Readonly<Point>, to: Readonly<Point>, isDone: () => unknown) {
+async function steer(from: () => Readonly<Point>, to: Readonly<Point>, isDone: () => unknown) {
   const { input } = client.realm.shared["engine/input"]
   const start = { x: 0, y: -300 }
   input.touchStart(0, start.x, start.y)
@@ -343,22 +334,22 @@ async function steer(client: TestClient, from: () => Readonly<Point>, to: Readon
   input.touchEnd(0, start.x, start.y)
 }
 
-function tapGame(client: TestClient, id: number): void {
+function tapGame(id: number): void {
   const rows = [...client.realm.configGamecentre.rows].sort((a, b) => a.order - b.order)
   tap(client, `${view("GameCenterView")}/scroll/view/content/${rows.findIndex(row => row.id === id)}`)
 }
 
-async function choose(client: TestClient, id: number, name: string): Promise<void> {
-  tapGame(client, id)
+async function choose(id: number, name: string): Promise<void> {
+  tapGame(id)
   await play.until(name, () => isShown(client, view(name)))
   await play.run(0.5)
 }
 
-function boxText(client: TestClient): string | undefined {
+function boxText(): string | undefined {
   return isShown(client, box) ? textOf(client, `${box}/dialog/txtShort`) : undefined
 }
 
-async function answer(client: TestClient, button = "btnEnsure"): Promise<void> {
+async function answer(button = "btnEnsure"): Promise<void> {
   await play.run(0.3)
   tap(client, `${box}/dialog/buttons/${button}`)
   await play.run(0.2)

@@ -62,10 +62,10 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
 
   // Turn each pipe until it has the arms of the solution.
   const { Connect_pipe_grid } = play.world.tables
-  const [grid] = [levels[0]!.template, solutions[0]!].map(ids => ids.map(id => Connect_pipe_grid.getDataByKey(id)!))
+  const pipes = levels[0]!.template.map(id => Connect_pipe_grid.getDataByKey(id)!)
   const wanted = solutions[0]!.map(id => Connect_pipe_grid.getDataByKey(id)!.path_way.join())
   // Each tap ends the running turn, so all of them count.
-  for (const [i, { path_way }] of grid!.entries())
+  for (const [i, { path_way }] of pipes.entries())
     for (let arms = [...path_way]; arms.join() !== wanted[i]; arms = [arms[3]!, ...arms.slice(0, 3)]) {
       expect(isShown(client, view("ActivitySakuraGameResultView"))).toBe(false)
       tap(client, cell(i))

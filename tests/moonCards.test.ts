@@ -62,12 +62,12 @@ it("gives a card to another player, who claims it from the messages", async () =
 })
 
 it("requests a card in the chat, where another player gives it", async () => {
-  for (const [client, player] of [
+  for (const [client, { saved }] of [
     [anna, players.anna],
     [ben, players.ben],
   ] as const) {
     keepAwake(client)
-    player.saved.goods[3] = 20_000
+    saved.goods[3] = 20_000
   }
   play.world.command(players.ben, `add ${JOY} 2`)
   await play.run(2)

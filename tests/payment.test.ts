@@ -77,7 +77,6 @@ it.each<[string, number, () => unknown]>([
 })
 
 it("delivers a purchase at the next login if the game was closed after the payment", async () => {
-  const { player } = play
   const before = player.saved.goods[DIAMOND] ?? 0
   play.world.levers.set({ loseOrderAnswers: 1 })
   pay(CUP)

@@ -65,11 +65,11 @@ it("opens the free box, and the others in order as purchases reach them", async 
   await closeRewards()
   expect(isShown(client, `${boxes}/next/btnGet`)).toBe(false)
   buy(LARGE)
-  for (const opened of [1, 2]) {
+  for (const count of [1, 2]) {
     await play.until("a box to open", () => isShown(client, `${boxes}/next/btnGet`))
     await closeRewards()
     tap(client, `${boxes}/next/btnGet`)
-    await play.until("the box", () => player.data("rebates")[2002]!.opened.length === opened)
+    await play.until("the box", () => player.data("rebates")[2002]!.opened.length === count)
     await closeRewards()
   }
   expect(isShown(client, `${boxes}/next/btnGet`)).toBe(false)

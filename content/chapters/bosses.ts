@@ -42,8 +42,8 @@ const prey = [
   { beast: "sphinx", map: 7 },
 ]
 /** The beasts return twice, stronger each time. */
-export const guildPrey: readonly ManyLives[] = [...prey, ...prey, ...prey].map((boss, i) => ({
-  ...boss,
+export const guildPrey: readonly ManyLives[] = [...prey, ...prey, ...prey].map((target, i) => ({
+  ...target,
   ids: 70010 + 10 * i,
   lives: 3,
   from: 30 + 15 * i,

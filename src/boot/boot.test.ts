@@ -68,8 +68,8 @@ class Device {
     this.starts++
     this.#frame = null
     vi.resetModules()
-    const { setPlatform } = await import("../engine/platform")
-    setPlatform(this.#platform())
+    const engine = await import("../engine/platform")
+    engine.setPlatform(this.#platform())
     const { deployment } = await import("../base/deployment")
     deployment.appVersion = this.app.version ?? "9.0.3"
     if (this.app.ignoresQueries) (await import("../engine/shell")).shell.native = () => {}

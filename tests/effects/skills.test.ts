@@ -135,13 +135,13 @@ it("skills do what their descriptions promise", () => {
 it.each([
   ["skill", att, rows.map(({ id, level, power, ownDesc_parm: [bonus] }) => ({ id, level, power, bonus }))],
   ["pet", hp, petRows.map(({ id, level, power, desc_parm: [bonus] }) => ({ id, level, power, bonus }))],
-] as const)("each %s raises its attribute when owned, and the combat power when worn", (kind, attribute, rows) => {
+] as const)("each %s raises its attribute when owned, and the combat power when worn", (kind, attribute, levels) => {
   const player = play.world.addHero("anna")
   player.saved.level = 100
   const data = player.data(kind)
   const before = totalsOf(player)
   const failures: string[] = []
-  for (const { id, level, power, bonus } of rows) {
+  for (const { id, level, power, bonus } of levels) {
     data.levels = { [id]: level }
     data.sets.layouts = {}
     const owned = totalsOf(player)

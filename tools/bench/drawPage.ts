@@ -25,7 +25,7 @@ const skeletons = 100
 const bones = 15
 const colours = ["#5dbb63", "#ffc53d", "#ff7a59", "#9b7bea"]
 
-const spin = (frame: number, i: number) => Math.sin(frame / 20 + i) * 10
+const spin = (tick: number, i: number) => Math.sin(tick / 20 + i) * 10
 
 async function run(way: "ours" | "plain" | "ours, at rest" | "plain, at rest", frames: number): Promise<number[]> {
   const canvas = document.createElement("canvas")
@@ -35,16 +35,16 @@ async function run(way: "ours" | "plain" | "ours, at rest" | "plain, at rest", f
   const moves = !way.endsWith("at rest")
   const step = way.startsWith("ours") ? await ours(canvas, moves) : await plain(canvas, moves)
   const times: number[] = []
-  for (let frame = 0; frame < frames; frame++) {
+  for (let tick = 0; tick < frames; tick++) {
     await new Promise(requestAnimationFrame)
     const began = performance.now()
-    step(frame)
+    step(tick)
     times.push(performance.now() - began)
   }
   return times
 }
 
-async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: number) => void> {
+async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(tick: number) => void> {
   const scene = buildScene()
   const drawer = await Drawer.create(canvas, scene, density)
   const top = scene.find("UIRoot/NormalView")!
@@ -79,10 +79,10 @@ async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: 
     doll.dress(pictures)
     dolls.push(doll)
   }
-  return frame => {
+  return tick => {
     if (moves) {
-      for (let i = 0; i < nodes.length; i++) nodes[i]!.setPosition(spin(frame, i), spin(frame, i + 7))
-      for (const doll of dolls) doll.move(frame)
+      for (let i = 0; i < nodes.length; i++) nodes[i]!.setPosition(spin(tick, i), spin(tick, i + 7))
+      for (const doll of dolls) doll.move(tick)
     }
     drawer.draw()
   }
@@ -91,7 +91,7 @@ async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: 
 /** A simple skeleton whose bones only rotate. */
 class Doll extends Component implements Posed {
   #pose: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
-  #frame = 0
+  #tick = 0
 
   dress(frames: SpriteFrame[]): void {
     const slots: PosedSlot[] = Array.from({ length: bones }, (_, i) => ({
@@ -104,15 +104,15 @@ class Doll extends Component implements Posed {
     this.#pose = { version: 1, slots, vertices: new Float32Array(bones * 8) }
   }
 
-  move(frame: number): void {
-    this.#frame = frame
+  move(tick: number): void {
+    this.#tick = tick
     this.changed()
   }
 
   pose(): Pose {
     const { vertices } = this.#pose
     for (let i = 0; i < bones; i++) {
-      const angle = spin(this.#frame, i) / 10
+      const angle = spin(this.#tick, i) / 10
       const cos = Math.cos(angle) * 16
       const sin = Math.sin(angle) * 16
       const x = i * 3
@@ -123,7 +123,7 @@ class Doll extends Component implements Posed {
   }
 }
 
-async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: number) => void> {
+async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(tick: number) => void> {
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, width: 720, height: 1280, resolution: density })
   const stage = new Container()
@@ -163,10 +163,10 @@ async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame:
       limbs.push(limb)
     }
   }
-  return frame => {
+  return tick => {
     if (moves) {
-      for (let i = 0; i < sprites.length; i++) sprites[i]!.position.set(spin(frame, i), spin(frame, i + 7))
-      for (let i = 0; i < limbs.length; i++) limbs[i]!.rotation = spin(frame, i % bones) / 10
+      for (let i = 0; i < sprites.length; i++) sprites[i]!.position.set(spin(tick, i), spin(tick, i + 7))
+      for (let i = 0; i < limbs.length; i++) limbs[i]!.rotation = spin(tick, i % bones) / 10
     }
     renderer.render(stage)
   }

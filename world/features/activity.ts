@@ -209,7 +209,7 @@ function groupsOf(world: World, type: number): Row<"Activity_task_group">[] {
 /** `isOpen`: whether finished tasks can be claimed. After the end of an event, only `claimRest` claims them. */
 function tasksOf(player: Player, type: number, isOpen = !!openEdition(player.world, type)): ActivityTask[] {
   const { paid, paidGroups } = recordOf(player, type)
-  return groupsOf(player.world, type).flatMap(({ id: group_id, task_list, reward }) => {
+  return groupsOf(player.world, type).flatMap(({ id: group_id, task_list, reward: goods }) => {
     const tasks = task_list.flatMap((task_id): ActivityTask[] => {
       const row = player.world.tables.Activity_task.getDataByKey(task_id)
       if (!row) return []
@@ -222,7 +222,7 @@ function tasksOf(player: Player, type: number, isOpen = !!openEdition(player.wor
           : ActivityTaskState.Normal
       return [{ task_id, group_id, count, state }]
     })
-    if (!reward.length) return tasks
+    if (!goods.length) return tasks
     const count = tasks.filter(({ state }) => state).length
     const isDone = count === tasks.length
     const state = paidGroups.includes(group_id)
@@ -265,9 +265,9 @@ function claim(
   const { Activity_task, Activity_task_group } = player.world.tables
   if (task) paid.push(task)
   else paidGroups.push(group)
-  const { reward } = task ? Activity_task.getDataByKey(task)! : Activity_task_group.getDataByKey(group)!
+  const { reward: goods } = task ? Activity_task.getDataByKey(task)! : Activity_task_group.getDataByKey(group)!
   const times = multiplierOf(player, type)
-  return reward.map(([gtid, count]): GoodsPair => [gtid, count * times])
+  return goods.map(([gtid, count]): GoodsPair => [gtid, count * times])
 }
 
 /** Mails the unclaimed rewards for today's purchases. */

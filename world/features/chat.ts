@@ -343,8 +343,8 @@ function messagesOf(world: World, key: string): readonly ChatInfo[] {
 }
 
 function storeMessage(world: World, key: string, message: ChatInfo): void {
-  const { talks } = chatStore(world)
-  talks[key] = [...(talks[key] ?? []), message].slice(-ConfigGlobal.chat_records_number)
+  const stored = chatStore(world).talks
+  stored[key] = [...(stored[key] ?? []), message].slice(-ConfigGlobal.chat_records_number)
 }
 
 /** Returns the same key for both partners of a private conversation. */

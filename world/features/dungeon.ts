@@ -285,11 +285,11 @@ function dailyOf(player: Player, stages: readonly LevelRow[]): GoodsPair[] {
 
 function lootOf(player: Player, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
   const { tables } = player.world
-  const { reward = [], first_reward = [] } = rows.at(-1)!
+  const { reward: usual = [], first_reward = [] } = rows.at(-1)!
   const daily = wings.includes(type) ? dailyOf(player, rows.slice(-1)) : []
-  if (type !== ChapterType.ArtifactGem) return [...reward, ...daily, ...(isFirst ? first_reward : [])]
+  if (type !== ChapterType.ArtifactGem) return [...usual, ...daily, ...(isFirst ? first_reward : [])]
   // In this dungeon, a reward is a group of goods and the number of draws.
-  return reward.flatMap(([group = 0, num = 0]) => {
+  return usual.flatMap(([group = 0, num = 0]) => {
     const goods = tables.Output.getDataByList("groupid", group) ?? []
     return Array.from({ length: goods.length ? num : 0 }, () => pickBy(goods, ({ prob }) => prob).item)
   })

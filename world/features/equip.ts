@@ -345,16 +345,16 @@ function forge(player: Player, row: Row<"Equipment">): EquipInfo {
 const usualQuality = (level: number) => Math.min(Math.sqrt(level), 7.7)
 
 /** Creates a piece near the hero's level, with random attributes. Quality counts more than chance. */
-function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, draw: Draw = Math.random) {
-  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, draw)
+function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, random: Draw = Math.random) {
+  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, random)
   const equip_lv = Math.max(1, heroLevel + offset!)
   const strength = growth(equip_lv) * QUALITY_STEP ** (Math.min(quality, LAST_STEP) - usualQuality(equip_lv))
-  const varied = (value: number, by: number) => value * (1 - by + 2 * by * draw())
+  const varied = (value: number, by: number) => value * (1 - by + 2 * by * random())
   const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
     k,
     v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(varied(value * strength, 0.15))),
   }))
-  const extras = shuffled(ConfigGlobal.high_attr, draw).slice(0, number)
+  const extras = shuffled(ConfigGlobal.high_attr, random).slice(0, number)
   const rand_attr = extras.map(k => ({ k, v: Math.round(varied(extraOf(k, quality), 0.3)) }))
   return { config_id: id, equip_lv, base_attr, rand_attr }
 }

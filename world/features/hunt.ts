@@ -160,23 +160,23 @@ function openCamps(world: World): void {
 function open(world: World, camp: number, fight: number): void {
   if (hunts.get(world)?.size) return
   const opened = world.seconds()
-  const open = guildsIn(world)
+  const running = guildsIn(world)
     .filter(guild => hasPlayers(world, guild))
     .map(guild => new Hunt(world, guild, opened + camp, fight))
-  hunts.set(world, new Map(open.map(hunt => [hunt.guild.id, hunt])))
+  hunts.set(world, new Map(running.map(hunt => [hunt.guild.id, hunt])))
   setRunning(world, GuildSchedule.Hunt, true)
-  for (const { guild } of open) postInvitation(world, guild)
+  for (const { guild } of running) postInvitation(world, guild)
   const update = () => {
-    for (const hunt of open) {
+    for (const hunt of running) {
       if (hunt.stage === Stage.Camp)
         hunt.callBots(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
       hunt.everySecond()
       if (!hunt.isOver) continue
-      open.splice(open.indexOf(hunt), 1)
+      running.splice(running.indexOf(hunt), 1)
       // Clients show the end of the fight before the result.
       world.after(2, () => finish(hunt))
     }
-    if (open.length) world.after(1, update)
+    if (running.length) world.after(1, update)
     else setRunning(world, GuildSchedule.Hunt, false)
   }
   world.after(1, update)

@@ -34,10 +34,10 @@ export default feature({
     shaft(player, [day = "1"]) {
       const edition = editionsOf(player.world)[ActivityType.Mining]
       if (edition) edition.open -= (Number(day) - 1) * DAY
-      const levels = levelsOf(player)
-      if (levels[1]) update(levels[1], { round: 5, finish: 1 })
+      const playerLevels = levelsOf(player)
+      if (playerLevels[1]) update(playerLevels[1], { round: 5, finish: 1 })
       const pieces = [5, 4, 4, 3, 3, 3, 6].map((level, i) => ({ level, row: Math.floor(i / 5), column: i % 5 }))
-      if (levels[2]) update(levels[2], { round: 8, gold: 640, shovel_list: pieces })
+      if (playerLevels[2]) update(playerLevels[2], { round: 8, gold: 640, shovel_list: pieces })
     },
   },
 
@@ -49,14 +49,14 @@ export default feature({
     "act.act_mining_result_c2s"(player, { id, round, finish, gold, gift, shovel_list }) {
       if (refuseIfShut(player, ActivityType.Mining)) return
       const level = levelsOf(player)[id]
-      const rounds = rowOf(player, id)?.round
-      const due = level?.round ? level.round + 1 : rounds?.[0]
+      const levelRounds = rowOf(player, id)?.round
+      const due = level?.round ? level.round + 1 : levelRounds?.[0]
       // Clients repeat a result whose reply was lost.
       if (level && finish && round === level.round) {
         player.send("act.act_mining_result_s2c", { chapter: level })
         return
       }
-      if (!level || !rounds?.includes(round) || round !== due) {
+      if (!level || !levelRounds?.includes(round) || round !== due) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -65,7 +65,7 @@ export default feature({
         level.round = round
         delete player.edition("mining", ActivityType.Mining).luggage?.[id]
         countRound(player, round)
-        if (round === rounds.at(-1)) level.finish = 1
+        if (round === levelRounds.at(-1)) level.finish = 1
       }
       player.send("act.act_mining_result_s2c", { chapter: level })
     },
@@ -90,13 +90,13 @@ export default feature({
 
     "act.act_mining_settle_c2s"(player, { id }) {
       if (refuseIfShut(player, ActivityType.Mining)) return
-      const levels = levelsOf(player)
-      if (!levels[id]) {
+      const playerLevels = levelsOf(player)
+      if (!playerLevels[id]) {
         refuse(player, Refusal.Invalid)
         return
       }
-      levels[id] = begin(player, levels[id])
-      player.send("act.act_mining_settle_s2c", { chapter: levels[id] })
+      playerLevels[id] = begin(player, playerLevels[id])
+      player.send("act.act_mining_settle_s2c", { chapter: playerLevels[id] })
     },
   },
 })

@@ -427,10 +427,10 @@ function claimReached(player: Player, pass: number, record: PassRecord | undefin
   if (!record || (!record.experience && record.bought.length === 1)) return []
   const goods = claimLevels(player, pass, 0, PassTrack.Several, record)
   for (; isBoxReady(player, pass, record); record.boxes++) goods.push(...rowOf(player, pass)!.add_reward)
-  for (const [id, need, reward] of milestonesOf(pass)) {
+  for (const [id, need, prize] of milestonesOf(pass)) {
     if (record.experience < need || record.milestones.includes(id)) continue
     record.milestones.push(id)
-    goods.push(reward)
+    goods.push(prize)
   }
   return goods
 }

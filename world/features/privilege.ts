@@ -70,8 +70,8 @@ export default feature({
   },
 
   due(player) {
-    const { owned, cards } = player.data("privilege")
-    return [...Object.values(owned), ...Object.values(cards).map(({ until }) => until)]
+    const record = player.data("privilege")
+    return [...Object.values(record.owned), ...Object.values(record.cards).map(({ until }) => until)]
   },
 
   onDue(player) {

@@ -38,7 +38,7 @@ interface Known {
   last: number
   teams: Team[]
 }
-const known = new WeakMap<World, Known>()
+const teamsByWorld = new WeakMap<World, Known>()
 
 /** Teams of three players for the team dungeon. */
 export default feature({
@@ -175,9 +175,9 @@ function found(player: Player): Team {
 }
 
 function teamsOf(world: World): Known {
-  const found = known.get(world) ?? { last: 0, teams: [] }
-  known.set(world, found)
-  return found
+  const known = teamsByWorld.get(world) ?? { last: 0, teams: [] }
+  teamsByWorld.set(world, known)
+  return known
 }
 
 function teamOf(player: Player): Team | undefined {

@@ -435,9 +435,9 @@ export class Battlefield {
   }
 
   #announce(player: Player, { fight, since }: { fight: WarFight; since: number }): void {
-    const { type, id, random_seed, roles, monsters } = fight
+    const { type, id, random_seed, roles } = fight
     const pass_sec = this.world.seconds() - since
-    player.send("scene.scene_battle_s2c", { type, id, random_seed, pass_sec, roles, monsters })
+    player.send("scene.scene_battle_s2c", { type, id, random_seed, pass_sec, roles, monsters: fight.monsters })
   }
 
   /** Applies the result of a fight that clients have shown. */

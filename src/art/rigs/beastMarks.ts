@@ -481,6 +481,6 @@ const marks: Record<string, Mark> = {
 
 /** Returns all marks of a kind in one place, from back to front. */
 export function marksOf(kind: Kind): (place: Place) => Piece {
-  const own = kind.marks.split(" ").flatMap(mark => (mark && marks[mark] ? [marks[mark]] : []))
-  return place => own.flatMap(mark => mark[place]?.(kind) ?? [])
+  const own = kind.marks.split(" ").flatMap(name => marks[name] ?? [])
+  return place => own.flatMap(paint => paint[place]?.(kind) ?? [])
 }

@@ -159,7 +159,7 @@ export class HotUpdateManager {
     const local = this.#local!
     const remote = this.#remote!
     const folder = `${this.storagePath}/${remote.version}`
-    const changed = Object.entries(remote.files).filter(([name, { sha256 }]) => local.files[name]?.sha256 !== sha256)
+    const changed = Object.entries(remote.files).filter(([name, file]) => local.files[name]?.sha256 !== file.sha256)
     const totals = { totalFiles: changed.length, totalBytes: changed.reduce((sum, [, { size }]) => sum + size, 0) }
     let downloadedFiles = 0
     let downloadedBytes = 0

@@ -20,12 +20,12 @@ export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<bo
   return true
 }
 
-function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<boolean> {
+function add(tag: "link" | "script", { url, sha256: checksum }: ScriptAddress): Promise<boolean> {
   const element = document.createElement(tag)
   if (element instanceof HTMLLinkElement) update(element, { rel: "preload", as: "script", href: url })
   else element.src = url
   element.crossOrigin = "anonymous"
-  element.integrity = integrityOf(sha256)
+  element.integrity = integrityOf(checksum)
   return new Promise(done => {
     element.onload = () => done(true)
     element.onerror = () => {
@@ -53,7 +53,7 @@ async function renew({ url, sha256: checksum }: ScriptAddress): Promise<string |
   }
 }
 
-function integrityOf(sha256: string): string {
-  const bytes = sha256.match(/../g)!.map(pair => Number.parseInt(pair, 16))
+function integrityOf(checksum: string): string {
+  const bytes = checksum.match(/../g)!.map(pair => Number.parseInt(pair, 16))
   return `sha256-${btoa(String.fromCharCode(...bytes))}`
 }

@@ -92,7 +92,7 @@ beforeEach(() => {
 
 const go = (seconds: number) => frame.step(seconds)
 const corners = () => Array.from(skeleton.pose().vertices, value => +value.toFixed(2) + 0)
-const pictures = () => skeleton.pose().slots.map(({ frame }) => frame.path)
+const pictures = () => skeleton.pose().slots.map(slot => slot.frame.path)
 
 test("transforms pictures and meshes with rotated bones", () => {
   go(0)

@@ -119,8 +119,8 @@ describe("the native app", () => {
     ["PlayVideoBack", "1", ["AD_WATCH_FINISH", 1]],
     ["PlayVideoBack", "", ["AD_WATCH_FINISH", 0]],
     ["BindAccountBack", '{"code":0}', ["WELFARE_BIND_CALLBACK", "0"]],
-  ])("passes on %s %s", (event, text, wanted) => {
-    shell.emit(event, text)
+  ])("passes on %s %s", (name, text, wanted) => {
+    shell.emit(name, text)
     expect(emitted).toEqual([wanted])
   })
 

@@ -230,9 +230,9 @@ function defaultCondition(): OpenCondition {
 
 /** Whether a piece has a table row. Without one it can't be shown or compared. */
 function isKnown({ config_id }: EquipInfo): boolean {
-  const isKnown = !!configEquipment.getDataByKey(config_id)
-  if (!isKnown) printLogErr("there is no equipment", config_id)
-  return isKnown
+  const hasRow = !!configEquipment.getDataByKey(config_id)
+  if (!hasRow) printLogErr("there is no equipment", config_id)
+  return hasRow
 }
 
 /** Asks the player to rate the game, once per role and device. */

@@ -52,7 +52,7 @@ export function prepare(player: Player): void {
     open()
     world.answer(player, "equip.equip_wear_c2s", { equip_id: equip.lastId })
   }
-  const waiting = equip.pieces.filter(piece => !piece.location)
-  world.answer(player, "equip.equip_shop_c2s", { equip_ids: waiting.map(piece => piece.equip_id) })
+  const unworn = equip.pieces.filter(piece => !piece.location)
+  world.answer(player, "equip.equip_shop_c2s", { equip_ids: unworn.map(piece => piece.equip_id) })
   for (let i = 0; i < 9; i++) open()
 }

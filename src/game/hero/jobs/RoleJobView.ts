@@ -103,10 +103,10 @@ export class RoleJobView extends BaseSubView {
     const needed = isDone ? ConfigGlobal.jobs_wakeup_condition : ConfigGlobal.transfer_job_level[change_times]!
     this.#isJobLimit = level < needed
     const colour = `#${(this.#isJobLimit ? BAD : GOOD).toString(16)}`
-    const tip = this.need("foot/txtTip", RichText)
-    tip.node.active = !isDone || (this.#isJobLimit && canAwake)
-    this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0
-    tip.text = format(
+    const label = this.need("foot/txtTip", RichText)
+    label.node.active = !isDone || (this.#isJobLimit && canAwake)
+    this.need("foot/buttons").y = label.node.active ? BELOW_WORDS : 0
+    label.text = format(
       GetLanguage(isDone ? Texts.AwakeningCondition : Texts.NextJobCondition),
       needed,
       colour,

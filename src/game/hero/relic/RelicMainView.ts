@@ -47,7 +47,7 @@ export class RelicMainView extends BaseView {
       this.onClick(slot, () => this.#openPlace(place))
       this.addRedPoint(`relicequip-${place}`, slot, { x: 58, y: 80 }, RedPointType.Dot)
       const { icon, name } = configRelic_pos.getDataByKey(place)!
-      for (const name of ["imgPlace", "imgType"]) this.loadIcon(need(slot, name, Sprite), "icon_relic", icon)
+      for (const path of ["imgPlace", "imgType"]) this.loadIcon(need(slot, path, Sprite), "icon_relic", icon)
       need(slot, "txtName", Label).text = name
     }
     this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)

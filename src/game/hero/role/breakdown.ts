@@ -30,16 +30,16 @@ export function breakDown(id: number, reply: Reply): Line[] {
   for (const row of configAttribute.getDataByList("group", anchor) ?? []) if (row.type !== SHARE) shown.add(row.id)
 
   const totals = new Map<number, Pair>()
-  const total = (id: number) => entryOf(totals, id, () => ({ id, me_val: 0, other_val: 0 }))
+  const total = (part: number) => entryOf(totals, part, () => ({ id: part, me_val: 0, other_val: 0 }))
   for (const { k, v } of reply.my_attr) if (shown.has(k)) total(k).me_val = v
   for (const { k, v } of reply.target_attr) if (shown.has(k)) total(k).other_val = v
 
   const sources = new Map<number, Map<number, Line>>()
-  const lineOf = (id: number, source: number) =>
+  const lineOf = (part: number, source: number) =>
     entryOf(
-      entryOf(sources, id, () => new Map<number, Line>()),
+      entryOf(sources, part, () => new Map<number, Line>()),
       source,
-      () => ({ id, source, me_val: 0, other_val: 0 }),
+      () => ({ id: part, source, me_val: 0, other_val: 0 }),
     )
   for (const { type, attr_list } of reply.my_system_sp)
     for (const { k, v } of attr_list) if (totals.has(k)) lineOf(k, type).me_val = v

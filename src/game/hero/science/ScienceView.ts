@@ -102,7 +102,7 @@ export class ScienceView extends BaseView {
       node.y = template.y - ROW * (index - 1)
       content.addChild(node)
       const row = new RowItem(this, node, byRow.get(index)!, byRow.get(index + 1) ?? [])
-      for (const { node, scienceId } of row.items) this.onClick(node, () => this.#select(scienceId))
+      for (const item of row.items) this.onClick(item.node, () => this.#select(item.scienceId))
       this.#rows.push(row)
     }
   }
@@ -157,7 +157,7 @@ export class ScienceView extends BaseView {
     this.need("panel/idle/lock").active = !!target && unmet.length > 0
     this.need("panel/idle/research").active = canResearch
     const condition = this.need("panel/idle/lock/txtLock", RichText)
-    condition.text = unlockText(unmet.map(([id, level]) => [configScience.getDataByKey(id)?.name ?? "", level]))
+    condition.text = unlockText(unmet.map(([other, needed]) => [configScience.getDataByKey(other)?.name ?? "", needed]))
     condition.node.y = condition.node.height / 2
     this.need("panel/time").active = canResearch
     this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)

@@ -48,7 +48,7 @@ export class AchievementDataCache {
     if (!entry) return AchievementState.Lock
     const row = configIllustrated.getDataByKeys("id", id, "level", entry.lv)
     if (entry.state) return AchievementState.Normal
-    if (row?.condition.every(([kind, part, level]) => (partLevel(kind, part) ?? level) >= level))
+    if (row?.condition.every(([partKind, part, level]) => (partLevel(partKind, part) ?? level) >= level))
       return AchievementState.Reward
     return entry.lv ? AchievementState.Normal : AchievementState.Lock
   }

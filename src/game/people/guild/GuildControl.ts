@@ -70,7 +70,7 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_kick_out_s2c", this.update_29_9, this)
     netManager.addEventListener("guild.guild_quit_s2c", this.update_29_11, this)
     netManager.addEventListener("guild.guild_change_career_s2c", () => uiMgr.close("GuildMemberView"))
-    netManager.addEventListener("guild.guild_info_update_s2c", update => this.#data.UpdateGuildInfoAdd(update))
+    netManager.addEventListener("guild.guild_info_update_s2c", changes => this.#data.UpdateGuildInfoAdd(changes))
     netManager.addEventListener("guild.guild_members_change_s2c", this.update_29_15, this)
     netManager.addEventListener("guild.guild_members_info_s2c", reply =>
       normalEvent.emit(GuildEventDefine.GUILD_MEMBER_INFO, reply),
@@ -216,8 +216,8 @@ export class GuildControl implements Control {
     netManager.send("guild.guild_change_career_c2s", { role_id, career })
   }
 
-  update_29_15(update: Messages["guild.guild_members_change_s2c"]): void {
-    this.#data.UpdateMemberInfo(update)
+  update_29_15(changes: Messages["guild.guild_members_change_s2c"]): void {
+    this.#data.UpdateMemberInfo(changes)
   }
 
   send_29_16(guild_id: number): void {

@@ -278,9 +278,9 @@ export class MarryControl implements Control {
     normalEvent.emit(MarryEventDefine.MARRY_SCENE_ENTER)
   }
 
-  on_marry_scene_broadcast_s2c(update: Messages["marry.marry_scene_broadcast_s2c"]): void {
+  on_marry_scene_broadcast_s2c({ type, action_member, pos_list }: Messages["marry.marry_scene_broadcast_s2c"]): void {
     const own = ISN("RoleDataCache").GetRoleId()
-    for (const member of update.action_member) this.#party.roster.applyUpdate(update.type, member, update.pos_list, own)
+    for (const member of action_member) this.#party.roster.applyUpdate(type, member, pos_list, own)
   }
 
   on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {

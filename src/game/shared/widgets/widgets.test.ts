@@ -219,8 +219,8 @@ test("requests a missing photo again after 10 s, and shows the default head unti
 test("mirrors pictures back in mirrored layouts, also after several changes", async () => {
   _G("uiMirror", true)
   view.node.parent!.setScale(-1, 1)
-  for (const frame of ["a", "b", "c"]) {
-    view.loadIcon(picture, "common", frame)
+  for (const name of ["a", "b", "c"]) {
+    view.loadIcon(picture, "common", name)
     await frames(3)
     expect([picture.mirrored, picture.node.scaleX]).toEqual([true, 1])
   }

@@ -154,8 +154,8 @@ export class CrossWarOverView extends BaseSubView {
   #showHolyCount(server: number | undefined): void {
     const { holy_num } = this.#war.server_list.find(({ serv_id }) => serv_id === server) ?? {}
     if (holy_num === undefined) return
-    const tip = format(GetLanguage(Texts.HolyObjectsInRealm), holy_num)
-    ISN("MessageView").showBoxTip({ tip, title: GetLanguage(Texts.Note), btnCnt: 1 })
+    const text = format(GetLanguage(Texts.HolyObjectsInRealm), holy_num)
+    ISN("MessageView").showBoxTip({ tip: text, title: GetLanguage(Texts.Note), btnCnt: 1 })
   }
 
   #refuseLowLevel(): boolean {

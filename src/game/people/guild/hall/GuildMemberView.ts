@@ -47,8 +47,8 @@ export class GuildMemberView extends BaseView {
     this.need("root/who/week/txtNum", Label).text = String(donate_week)
     this.need("root/who/sum/txtNum", Label).text = String(donate_sum)
     this.#holders.clear()
-    for (const { career } of this.#data.GetMemberList().values())
-      this.#holders.set(career, (this.#holders.get(career) ?? 0) + 1)
+    for (const { career: held } of this.#data.GetMemberList().values())
+      this.#holders.set(held, (this.#holders.get(held) ?? 0) + 1)
     this.need("root/btns/btnExpel").active =
       this.#data.CheckPermissioByType(PermissionType.Expel) && this.#data.CheckCanExpelCareer(career)
     for (const button of this.#careerButtons) {

@@ -62,7 +62,7 @@ const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
 /** The camera animation at the embrace: final position and visible height, and duration. */
 const embrace = { y: 20, height: 350, seconds: 5 }
 /** The area in front of the embracing couple, and the distance from the middle to which guests leave it. */
-const before = { x: 165, y: -80, aside: 215 }
+const clearing = { x: 165, y: -80, aside: 215 }
 /** Half of the normally visible height. */
 const SEEN = 800
 
@@ -409,7 +409,7 @@ export class MarryMapScene extends GroundsScene {
     for (const unit of this.units) {
       if (!(unit instanceof WeddingGuest) || this.#couple.includes(unit)) continue
       const { x, y } = unit.position
-      if (Math.abs(x) < before.x && y > before.y) unit.follow([{ x: x < 0 ? -before.aside : before.aside, y }])
+      if (Math.abs(x) < clearing.x && y > clearing.y) unit.follow([{ x: x < 0 ? -clearing.aside : clearing.aside, y }])
     }
   }
 
