@@ -22,7 +22,7 @@ if (!isSupported) {
 
 if (!isInstalled()) {
   console.log("installing packages …")
-  const { status } = run("npm install --no-audit --no-fund --loglevel=error")
+  const { status } = run("npm install --no-save --no-audit --no-fund --loglevel=error")
   if (status) process.exit(status)
 }
 
