@@ -1,10 +1,10 @@
 import { type Browser, chromium } from "playwright-core"
-import { findChromium } from "./chromium.js"
+import { findChromium, NO_CHROMIUM } from "./chromium.js"
 
 /** Starts a headless Chromium. Without a graphics card it renders WebGL in software. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = findChromium()
-  if (!executablePath) throw new Error("Chromium not found: install it, or set CHROMIUM=/path/to/chromium")
+  if (!executablePath) throw new Error(NO_CHROMIUM)
   return chromium.launch({
     executablePath,
     args: [

@@ -9,6 +9,8 @@ const knownPaths = [
   "C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe",
 ]
 
+export const NO_CHROMIUM = "Chromium not found: install it, or set CHROMIUM=/path/to/chromium"
+
 /**
  * Returns the path of the browser for pictures and tests: the value of CHROMIUM, otherwise the first one installed.
  * @returns {string | undefined}

@@ -34,7 +34,7 @@ if (process.argv.includes("built") && !existsSync("build/client/index.html")) {
 }
 
 if (process.argv.includes("browser")) {
-  const { findChromium } = await import("./chromium.js")
+  const { findChromium, NO_CHROMIUM } = await import("./chromium.js")
   if (!findChromium()) {
     console.log("installing Chromium …")
     const sudo = process.getuid?.() === 0 ? "" : "sudo -n "
@@ -47,7 +47,7 @@ if (process.argv.includes("browser")) {
       ([program]) => !run(`command -v ${program}`, "ignore").status,
     )?.[1]
     if (installer) run(installer, ["ignore", "ignore", "inherit"])
-    if (!findChromium()) console.log("Chromium could not be installed: tests that need it are skipped")
+    if (!findChromium()) console.log(`${NO_CHROMIUM}. Tests that need it are skipped.`)
   }
 }
 
