@@ -24,7 +24,7 @@ test("requests return a status, or the reason of the failure", async () => {
   const server = createServer((request, answer) => {
     if (request.url === "/silent") return
     if (request.url === "/slow") {
-      for (let i = 1; i < 5; i++) setTimeout(() => answer[i < 4 ? "write" : "end"](`${i}`), i * 60)
+      for (let i = 1; i < 5; i++) setTimeout(() => answer[i < 4 ? "write" : "end"](`${i}`), i * 200)
       return
     }
     answer.statusCode = request.url === "/lost" ? 404 : 200
@@ -37,8 +37,8 @@ test("requests return a status, or the reason of the failure", async () => {
   expect(await ask({ url: `${host}/`, method: "POST", body: "a=1&" })).toEqual({ status: 200, text: "a=1&POST" })
   expect(await ask({ url: `${host}/lost` })).toEqual({ status: 404, text: "GET" })
   expect(await ask({ url: `${host}/silent`, timeoutMs: 30 })).toMatchObject({ status: 0, failure: "timeout" })
-  expect(await ask({ url: `${host}/slow`, timeoutMs: 150 })).toMatchObject({ failure: "timeout" })
-  const slowFile = await ask({ url: `${host}/slow`, timeoutMs: 150, binary: true })
+  expect(await ask({ url: `${host}/slow`, timeoutMs: 600 })).toMatchObject({ failure: "timeout" })
+  const slowFile = await ask({ url: `${host}/slow`, timeoutMs: 600, binary: true })
   expect(new TextDecoder().decode(slowFile.bytes)).toBe("1234")
   expect(await ask({ url: "voice/a.wav?v=1", binary: true })).toMatchObject({ bytes: new Uint8Array([1, 2]) })
   expect(await ask({ url: "../../etc/passwd" })).toMatchObject({ status: 404 })
