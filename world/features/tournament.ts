@@ -101,7 +101,7 @@ export default feature({
   },
 
   /** A new phase can begin, and opponents can be challenged again. */
-  onNewDay: player => player.session && sendPlaces(player),
+  onNewDay: player => player.session && isOpen(player) && sendPlaces(player),
 
   hours: { "Mon 00:00": finish, "Sun 21:00": world => world.online.forEach(sendState) },
   /** The list is sorted by grade, then by score. */
