@@ -33,8 +33,6 @@ let client: TestClient
 
 beforeAll(async () => {
   play = await Play.start()
-  // Messages from bots would change the main screen.
-  play.sendBotsOffline()
   for (const level of ["warn", "error"] as const)
     vi.spyOn(console, level).mockImplementation(text => void worldErrors.push(String(text)))
 })
@@ -65,6 +63,8 @@ it("opens and closes all screens of other features", async () => {
 })
 
 async function enter(name: string): Promise<void> {
+  // Messages from bots would change the main screen. The preparation of a feature may have brought them online.
+  play.sendBotsOffline()
   client = await enterAs(play, name)
   await play.run(1)
   // The fight behind the screens would change nodes and timers.
