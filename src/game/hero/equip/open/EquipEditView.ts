@@ -15,8 +15,6 @@ import { EquipEventDefine, EquipQuality } from "../EquipDefine"
 
 /** The tutorials about comparing pieces, and about the looks of head pieces. */
 const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]
-/** Minimum seconds between two taps, and maximum seconds to wait for the server's reply. */
-const [TAP_PAUSE, REPLY_TIMEOUT] = [0.2, 1]
 /** The lowest quality with a light effect. */
 const LIGHT_QUALITY = EquipQuality.PURPLE
 /** Corner radius of the buttons. */
@@ -35,10 +33,6 @@ export class EquipEditView extends BaseView {
   #location = 0
   #icon = ""
   #isBetter = false
-  #isWaiting = false
-  #replyTimer = 0
-  #canWear = true
-  #pause = 0
   #shine = 0
 
   override onInit(): void {
@@ -70,7 +64,6 @@ export class EquipEditView extends BaseView {
       return
     }
     const { part, icon } = configEquipment.getDataByKey(piece.config_id)!
-    this.#canWear = true
     this.#currentEquipId = equipId
     this.#location = part
     this.#icon = icon
@@ -83,7 +76,6 @@ export class EquipEditView extends BaseView {
     this.#model.clearEquipRemindByIcon(this.#icon)
     this.#currentEquipId = this.#wearingEquipId = this.#wornAtOpening = this.#location = 0
     this.#icon = ""
-    this.#isWaiting = false
     this.#shine = 0
     this.#startHeadTutorial()
   }
@@ -128,28 +120,15 @@ export class EquipEditView extends BaseView {
   }
 
   #wear(): void {
-    if (!this.#canWear || this.#isWaiting) return
-    this.#canWear = false
-    this.removeTimer(this.#pause)
-    this.#pause = this.addTimer(TAP_PAUSE, 1, () => {
-      this.#canWear = true
-    })
     if (!this.#isWearable()) {
       tip(Texts.WrongCalling)
       return
     }
     ISN("EquipControl").reqWearEquip(this.#currentEquipId)
     this.#model.clearEquipRemindByIcon(this.#icon)
-    if (!this.#wearingEquipId) {
-      normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#location)
-      this.close()
-      return
-    }
-    this.#isWaiting = true
-    this.removeTimer(this.#replyTimer)
-    this.#replyTimer = this.addTimer(REPLY_TIMEOUT, 1, () => {
-      this.#isWaiting = false
-    })
+    if (this.#wearingEquipId) return
+    normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#location)
+    this.close()
   }
 
   #isWearable(): boolean {
@@ -162,8 +141,6 @@ export class EquipEditView extends BaseView {
   /** After a swap, offers the removed piece, to be sold or worn again. */
   #onChange(type: EquipChangeType): void {
     if (type !== EquipChangeType.UPDATE) return
-    this.removeTimer(this.#replyTimer)
-    this.#isWaiting = false
     const worn = this.#model.getEquipByLocation(this.#location)?.equip_id ?? 0
     if (worn !== this.#wearingEquipId) {
       this.#currentEquipId = this.#wearingEquipId
@@ -175,7 +152,7 @@ export class EquipEditView extends BaseView {
   }
 
   #trySell(): void {
-    if (this.#isWaiting) return
+    if (ISN("EquipControl").isWearing(this.#currentEquipId)) return
     if (!this.#isBetter || !this.#isWearable()) {
       this.#sell()
       return
