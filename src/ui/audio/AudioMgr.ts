@@ -37,6 +37,8 @@ export class AudioMgr {
   readonly soundInfos = new Map<string, SoundPlayInfo>()
   curMusic: AudioClipAsset | null = null
   curGuideMusic: AudioClipAsset | null = null
+  /** Names of music by owner. The last one plays, and has interrupted the others. */
+  readonly #music = new Map<object, string>()
   #pool: AssetPool<AudioClipAsset> | null = null
 
   init(): void {
@@ -62,20 +64,20 @@ export class AudioMgr {
     this.soundVolume = volume
   }
 
-  /** Plays music in place of the current one. */
-  playMusic(name: string): void {
-    if (!this.musicSource) {
-      printLogErr("AudioManager not inited!")
-      return
-    }
-    this.curMusic?.free()
-    this.musicSource.loop = true
-    this.curMusic = this.#replace(name, "music", this.musicSource)
+  /**
+   * Plays music in a loop. An owner's music interrupts the current one until `endMusic`. Without an owner, it replaces
+   * all music. `interrupts`: false only changes the music that the owner already has, which may itself be interrupted.
+   */
+  playMusic(name: string, owner: object = this, interrupts = true): void {
+    if (owner === this) this.#music.clear()
+    if (interrupts) this.#music.delete(owner)
+    this.#music.set(owner, name)
+    this.#playLast(owner === this)
   }
 
-  /** Replaces the music `name` by `next`. Does nothing if other music is playing by now. */
-  endMusic(name: string, next = "battle"): void {
-    if (this.curMusic?.url === MUSIC + name) this.playMusic(next)
+  /** Ends an owner's music. If it was playing, the music that it has interrupted continues. */
+  endMusic(owner: object): void {
+    if (this.#music.delete(owner)) this.#playLast()
   }
 
   /** Does nothing. Platforms that fade the music themselves replace it. */
@@ -88,7 +90,6 @@ export class AudioMgr {
   replayMusic(): void {
     if (!this.#pool || !this.musicSource) return
     try {
-      const name = this.curMusic?.url.slice(MUSIC.length) || "battle"
       this.curMusic?.free()
       this.curMusic = null
       this.#pool.clearPool()
@@ -97,7 +98,7 @@ export class AudioMgr {
       findInScene("Launch")!.addChild(node)
       this.musicSource = node.add(AudioSource)
       this.musicSource.volume = this.musicVolume
-      this.playMusic(name)
+      this.#playLast()
     } catch (error) {
       printLogException(error, "replay music")
     }
@@ -141,6 +142,19 @@ export class AudioMgr {
       const info = soundInfos.get(item.name)
       if (info && --info.num <= 0) soundInfos.delete(item.name)
     }
+  }
+
+  /** Music that is already playing only starts again with `restarts`. */
+  #playLast(restarts = false): void {
+    if (!this.musicSource) {
+      printLogErr("AudioManager not inited!")
+      return
+    }
+    const name = [...this.#music.values()].at(-1) ?? "battle"
+    if (!restarts && this.curMusic?.url === MUSIC + name) return
+    this.curMusic?.free()
+    this.musicSource.loop = true
+    this.curMusic = this.#replace(name, "music", this.musicSource)
   }
 
   /** Replaces the sound of a source that plays one sound at a time. */

@@ -74,12 +74,13 @@ test("a sound that fails to load doesn't count towards its limits", async () => 
 })
 
 test("new music replaces the current one, the tutorial's voice doesn't, and replayMusic restarts it", async () => {
-  audioMgr.playMusic("town")
+  const town = {}
+  audioMgr.playMusic("town", town)
   await frames(2)
   audioMgr.playMusic("forest")
   audioMgr.playGuideSound("hello")
-  // No effect, because other music is playing by now.
-  audioMgr.endMusic("town")
+  // No effect, because other music has replaced it.
+  audioMgr.endMusic(town)
   await frames(2)
   audioMgr.setMusicVolume(1.7)
   expect(audioMgr.musicVolume).toBe(1)
@@ -92,4 +93,22 @@ test("new music replaces the current one, the tutorial's voice doesn't, and repl
   expect([audioMgr.musicSource!.playing, musicSource!.isValid]).toEqual([true, false])
   await frames(30)
   expect(audioMgr.clips).toHaveLength(0)
+})
+
+test("interrupted music continues, in whatever order the later ones end", () => {
+  const [farm, festival, fight] = [{}, {}, {}]
+  const current = () => audioMgr.curMusic?.url.split("/").at(-1)
+  audioMgr.playMusic("road")
+  audioMgr.playMusic("farm", farm)
+  audioMgr.playMusic("festival", festival)
+  // The farm changes its music while the festival covers it.
+  audioMgr.playMusic("theft", farm, false)
+  expect(current()).toBe("festival")
+  audioMgr.playMusic("fight", fight)
+  audioMgr.endMusic(festival)
+  expect(current()).toBe("fight")
+  audioMgr.endMusic(fight)
+  expect(current()).toBe("theft")
+  audioMgr.endMusic(farm)
+  expect(current()).toBe("road")
 })

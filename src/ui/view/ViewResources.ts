@@ -50,8 +50,8 @@ interface Missed {
 }
 
 /**
- * The resources that a view uses while it is open: timers, tweens, events, lists, pictures, effects and models. Closing
- * the view releases them, so subclasses don't have to.
+ * The resources that a view uses while it is open: timers, tweens, events, lists, pictures, music, effects and models.
+ * Closing the view releases them, so subclasses don't have to.
  */
 export abstract class ViewResources {
   /** The name under which the view is registered. */
@@ -200,6 +200,12 @@ export abstract class ViewResources {
     ISN("RedPointMgr").removeRedPoint(path, dot)
   }
 
+  /** Plays music until the view closes. Then the music that it has interrupted continues. */
+  playMusic(name: string): void {
+    // A covered view comes to the front when it is opened again, but not when it only changes its music.
+    audioMgr.playMusic(name, this, this.#isOpening)
+  }
+
   /**
    * Shows an effect for a number of seconds; −1 keeps it until the view closes. `onReady` runs when its node exists.
    * Returns its id.
@@ -286,6 +292,7 @@ export abstract class ViewResources {
 
   protected releaseAtClose(): void {
     coroutine.stopGroup(`ui-${this.name}`)
+    audioMgr.endMusic(this)
     this.#timers?.clear()
     this.undoOpening()
     for (const [sprite, icon] of this.#icons) {

@@ -111,7 +111,7 @@ beforeAll(() => {
   buildScene()
   cameraMgr.init()
   setUp({ ResourceMgr })
-  _G("audioMgr", { playSound() {} } as unknown as typeof audioMgr)
+  _G("audioMgr", { playSound() {}, endMusic() {} } as unknown as typeof audioMgr)
   _G("GetLanguage", String)
   resourceMgr.loadRes = (path, _, callback) => {
     const tree = path === "ui/tabs" ? tabs : { name: "plain", width: 400, height: 300 }

@@ -93,15 +93,10 @@ export abstract class EventHubView extends BaseView {
 
   override onAfterOpen(): void {
     const { type, music, request } = this.rules
-    if (music) audioMgr.playMusic(music)
+    if (music) this.playMusic(music)
     runClock(this, () => (ISN("ActivityDataCache").GetActivityInfo(type) ? timeLeftText(type) : ""))
     this.show()
     request?.()
-  }
-
-  override onBeforeClose(): void {
-    const { music } = this.rules
-    if (music) audioMgr.endMusic(music)
   }
 
   show(): void {

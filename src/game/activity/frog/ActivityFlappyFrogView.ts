@@ -8,7 +8,6 @@ import { ActivityFrogEvent } from "./FrogDefine"
 
 const FLAPPY = ActivityType.FrogFlappy
 const GUIDE = 2
-const MUSIC = "frog_festival"
 
 /** The start screen of the flying game, with the best score and the reward task. */
 export class ActivityFlappyFrogView extends BaseView {
@@ -41,12 +40,7 @@ export class ActivityFlappyFrogView extends BaseView {
     ISN("ActivityFrogControl").send_24_130()
     runClock(this, () => timeLeftText(FLAPPY))
     this.#showTask()
-    audioMgr.playMusic(MUSIC)
-  }
-
-  override onBeforeClose(): void {
-    // The festival has the same music.
-    if (!uiMgr.getOpenView("ActivityFrogView")) audioMgr.endMusic(MUSIC)
+    this.playMusic("frog_festival")
   }
 
   /** The task with the lowest id, the only one that is shown. */

@@ -13,7 +13,6 @@ import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
-const MUSIC = "dadishu"
 const GAME = ActivityType.FrogGame
 
 /** The start screen of the hammer game, where the player selects a level or the challenge, and a hammer. */
@@ -53,11 +52,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.#show()
     this.#showHammer()
     this.#showTasks()
-    audioMgr.playMusic(MUSIC)
-  }
-
-  override onBeforeClose(): void {
-    audioMgr.endMusic(MUSIC, uiMgr.getOpenView("ActivityFrogView") ? "frog_festival" : "battle")
+    this.playMusic("dadishu")
   }
 
   /** Selects a level. For a locked level, shows what unlocks it. */

@@ -23,7 +23,6 @@ import { CELL_COUNT, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDe
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
 
-const MUSIC = "bgm_dafuweng"
 const STEP_SECONDS = 0.5
 /** The pause on the start cell, in which other cells show their new level. */
 const PAUSE_SECONDS = 3
@@ -99,7 +98,7 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playMusic(MUSIC)
+    this.playMusic("bgm_dafuweng")
     this.#flashing = []
     this.#walk = null
     this.#ready()
@@ -107,10 +106,6 @@ export class ActivityMonopolyView extends BaseView {
     runClock(this, () => timeLeftText(ActivityType.Monopoly))
     this.addTimer(1, -1, () => this.#showDiceTime())
     this.#showGoods()
-  }
-
-  override onBeforeClose(): void {
-    audioMgr.endMusic(MUSIC)
   }
 
   // Rolls

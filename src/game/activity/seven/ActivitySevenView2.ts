@@ -17,7 +17,6 @@ enum Tab {
   Tasks = 3,
   Packs = 4,
 }
-const MUSIC = "seven_trial"
 const tabs = [Tab.Boss, Tab.Game, Tab.Tasks, Tab.Packs]
 
 /** The hub of the seven-day trial, with tabs for the boss, the slingshot, the tasks and the packs. */
@@ -52,7 +51,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playMusic(MUSIC)
+    this.playMusic("seven_trial")
     slingshot.request()
     this.#showReds()
     this.#tabs.choose(0)
@@ -60,7 +59,6 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   override onBeforeClose(): void {
-    audioMgr.endMusic(MUSIC)
     for (const page of [this.#boss, this.#game, this.#days]) page.setActive(false)
   }
 

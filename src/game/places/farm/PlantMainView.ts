@@ -38,7 +38,6 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
   btnSteal: () => ["PlantStealView"],
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
-const [FARM_MUSIC, THEFT_MUSIC] = ["home_mix2", "zhuangyuan_toucai"]
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
 /** Milliseconds after a harvest in which the oil counter waits for the flying icons. */
@@ -62,8 +61,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
   /** Whether the visited farm has been requested again, and hasn't arrived yet. */
   #hasRequested = false
   #panel = ""
-  /** The farm's current music. "" while the screen is closed. */
-  #music = ""
   /** When an own field last became empty, in milliseconds since the program started. */
   #clearedAt = 0
 
@@ -124,7 +121,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     })
     this.addEvent(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, () => {
       this.#showTheft()
-      this.#playMusic()
+      this.#chooseMusic()
     })
     this.addEvent(PlantEventDefine.FARM_BATTLE_REQ_FAIL, () => this.#requestVisited())
     this.addEvent(PlantEventDefine.FARM_FERTILIZE_PLANT_ACTION, land => {
@@ -161,7 +158,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const field of this.#fields) field.reset()
     if (typeof farm === "object" && farm.role_id) this.#visited = farm
     this.#hasRequested = false
-    this.#playMusic()
+    this.#chooseMusic()
     const beaten = this.#fieldOf(this.#data.waitShowDeafeatThiefLand ?? 0)
     this.#data.waitShowDeafeatThiefLand = undefined
     beaten?.thief.leave("dead")
@@ -178,8 +175,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
   override onBeforeClose(): void {
     this.#toDraw = []
     this.#visited = undefined
-    audioMgr.endMusic(this.#music)
-    this.#music = ""
     for (const field of this.#fields) field.reset()
     for (const house of this.#houses) house.reset()
   }
@@ -210,7 +205,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.openArgs = []
     for (const field of this.#fields) field.reset()
     this.#showAll()
-    this.#playMusic()
+    this.#chooseMusic()
   }
 
   // Updates
@@ -382,12 +377,9 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   /** Changes the music while the player is stealing from the shown farm. */
-  #playMusic(): void {
+  #chooseMusic(): void {
     const isStealing = this.#model.getStealingList().some(({ id }) => id === this.#visited?.role_id)
-    const music = isStealing ? THEFT_MUSIC : FARM_MUSIC
-    if (music === this.#music) return
-    this.#music = music
-    audioMgr.playMusic(music)
+    this.playMusic(isStealing ? "zhuangyuan_toucai" : "home_mix2")
   }
 }
 

@@ -18,7 +18,7 @@ export class FightFlow {
 
   /** Runs when both sides have been created. */
   onStart(): void {
-    if (this.music) audioMgr.playMusic(this.music)
+    if (this.music) audioMgr.playMusic(this.music, this)
   }
 
   /** Runs after each step. `_dt`: seconds of the fight's time. */
@@ -70,7 +70,7 @@ export class FightFlow {
 
   /** Runs when the fight is removed for any reason. Reports a result that hasn't been sent yet. */
   destroy(): void {
-    if (this.music) audioMgr.endMusic(this.music)
+    audioMgr.endMusic(this)
     this.reportOnce()
   }
 

@@ -8,7 +8,6 @@ import { GuildPinItem } from "../public/GuildPinItem"
 import { GuildMapScene } from "./GuildMapScene"
 import { GuildTreasurePanel } from "./GuildTreasurePanel"
 
-export const GROUNDS_MUSIC = "bgm_jiazu"
 const BADGE = "Infobg/btnInfo-001"
 
 /** The guild's grounds, and over them the guild's badge, the chat line, the joystick and the treasure hunt's banner. */
@@ -34,7 +33,7 @@ export class GuildMapSceneView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playMusic(GROUNDS_MUSIC)
+    this.playMusic("bgm_jiazu")
     this.#showBadge()
     this.#chat.update()
     this.treasurePanel.open()

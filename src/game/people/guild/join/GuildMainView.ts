@@ -2,7 +2,6 @@ import { PlayerAttr } from "../../../../config/contract/character"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../GuildDefine"
-import { GROUNDS_MUSIC } from "../grounds/GuildMapSceneView"
 
 type Page = "GuildMapSceneView" | "GuildMainApplyView"
 
@@ -32,12 +31,11 @@ export class GuildMainView extends BaseSubView {
 
   override onBeforeClose(): void {
     this.#page = undefined
-    this.tryReplyBattleMusic()
   }
 
-  /** Returns from the music of the grounds to that of the fight. */
+  /** Ends the music of the grounds before they close. */
   tryReplyBattleMusic(): void {
-    audioMgr.endMusic(GROUNDS_MUSIC)
+    audioMgr.endMusic(this.subViews.get("GuildMapSceneView")!)
   }
 
   #show(): void {

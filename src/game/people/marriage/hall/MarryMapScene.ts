@@ -76,7 +76,6 @@ export class MarryMapScene extends GroundsScene {
   #node: Node | null = null
   #url = ""
   #isLoading = false
-  #music = ""
   /** Whether names are shown, also those of later guests. */
   #areNamed = true
   /** Timer of the next step of the embrace. */
@@ -133,8 +132,6 @@ export class MarryMapScene extends GroundsScene {
     this.#couple = []
     this.stage = undefined
     if (this.#node) this.#node.active = false
-    if (this.#music) audioMgr.endMusic(this.#music)
-    this.#music = ""
   }
 
   destroy(): void {
@@ -227,9 +224,7 @@ export class MarryMapScene extends GroundsScene {
       for (const partner of this.#couple) partner.ShowTalk("")
       this.#endEmbrace()
     }
-    const music = isCeremony ? "hunli_mainbgm" : "yanhui_mainbgm"
-    if (music !== this.#music) audioMgr.playMusic(music)
-    this.#music = music
+    this.window.playMusic(isCeremony ? "hunli_mainbgm" : "yanhui_mainbgm")
   }
 
   /** Shows the quiz: the dog's question and a partner's answer. After the dog's last text the couple embraces. */
