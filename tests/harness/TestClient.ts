@@ -1,9 +1,10 @@
+import { createHash } from "node:crypto"
 import { readFileSync } from "node:fs"
 import { Script } from "node:vm"
 import { WebSocket } from "ws"
 import { memoryFolder } from "../../src/engine/memoryFolder"
 import { textStorage } from "../../src/engine/node/nodePlatform"
-import type { HttpAnswer, Platform, SocketConnection, SocketEvents } from "../../src/engine/platform"
+import type { HttpAnswer, Platform, ScriptAddress, SocketConnection, SocketEvents } from "../../src/engine/platform"
 import { headlessDir } from "../../tools/files"
 import { inSources } from "../../tools/inSources"
 import type { DrivenTime } from "./DrivenTime"
@@ -20,7 +21,7 @@ export class TestClient {
   readonly storage = textStorage()
   readonly #files = memoryFolder()
   #connections: TestConnection[] = []
-  #pendingHttp = new Set<Promise<void>>()
+  readonly #pendingHttp = new Set<Promise<unknown>>()
   #frame: (() => void) | null = null
   hasExited = false
 
@@ -108,9 +109,7 @@ export class TestClient {
           finish({ status: 0, text: "", failure: "timeout" })
           stop.abort()
         }, request.timeoutMs ?? 5000)
-        const call = fetchAnswer(new URL(request.url, `${this.address}/`).href, request, stop.signal).then(finish)
-        this.#pendingHttp.add(call)
-        void call.finally(() => this.#pendingHttp.delete(call))
+        void this.#track(fetchAnswer(this.#urlOf(request), request, stop.signal).then(finish))
         return {
           abort: () => {
             isOpen = false
@@ -127,6 +126,7 @@ export class TestClient {
       storage: this.storage,
       files: this.#files,
       runScript: (code, name) => void gameScript(code, name).runInContext(this.realm),
+      loadScripts: addresses => this.#track(this.#loadScripts(addresses)),
       restart: () => {
         this.close()
         this.#begin()
@@ -139,16 +139,44 @@ export class TestClient {
       ...this.device,
     }
   }
+
+  /** Runs scripts if all of them can be loaded. Scripts that are already compiled aren't downloaded again. */
+  async #loadScripts(addresses: readonly ScriptAddress[]): Promise<boolean> {
+    const load = async (address: ScriptAddress) => {
+      const { url, sha256 } = address
+      const compiled = scripts.get(sha256)
+      // Also fails if the host no longer has the script.
+      const { status, text } = await fetchAnswer(this.#urlOf(address), { method: compiled ? "HEAD" : "GET" })
+      if (status !== 200) return null
+      if (compiled) return compiled
+      return createHash("sha256").update(text).digest("hex") === sha256 ? gameScript(text, url, sha256) : null
+    }
+    const loaded = (await Promise.all(addresses.map(load))).filter(script => script !== null)
+    if (loaded.length < addresses.length) return false
+    for (const script of loaded) script.runInContext(this.realm)
+    return true
+  }
+
+  #urlOf({ url }: { url: string }): string {
+    return new URL(url, `${this.address}/`).href
+  }
+
+  /** Makes `settle` wait for a request. */
+  #track<T>(call: Promise<T>): Promise<T> {
+    this.#pendingHttp.add(call)
+    return call.finally(() => this.#pendingHttp.delete(call))
+  }
 }
 
 async function fetchAnswer(
   url: string,
-  request: Parameters<Platform["http"]>[0],
-  signal: AbortSignal,
+  { method = "GET", body, binary }: { method?: string; body?: string; binary?: boolean },
+  signal?: AbortSignal,
 ): Promise<HttpAnswer> {
-  const { method = "GET", body, binary } = request
   try {
-    const answer = await fetch(url, { method, signal, body })
+    // Compressing takes longer than sending.
+    const headers = { "Accept-Encoding": "identity" }
+    const answer = await fetch(url, { method, signal, body, headers })
     if (binary) return { status: answer.status, text: "", bytes: new Uint8Array(await answer.arrayBuffer()) }
     return { status: answer.status, text: await answer.text() }
   } catch {
@@ -231,14 +259,15 @@ function addressesOf(address: string): Record<string, string> {
   }
 }
 
+/** Compiled scripts by their code or its checksum. */
 const scripts = new Map<string, Script>()
 
 // All clients share the compiled scripts, because compiling takes longer than running them.
-function gameScript(code: string, name: string): Script {
-  let script = scripts.get(code)
+function gameScript(code: string, name: string, key = code): Script {
+  let script = scripts.get(key)
   if (!script) {
     script = new Script(code, { filename: name })
-    scripts.set(code, script)
+    scripts.set(key, script)
   }
   return script
 }
