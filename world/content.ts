@@ -16,12 +16,19 @@ export function releasedIn(clientDir: string): Read {
 }
 
 /** Loads the client's tables. The world uses the same ones, but text columns return the ids of their texts. */
-export function loadTables(read: Read): Tables {
+export const loadTables = shared(["datas.bin", "laterDatas.bin"], (packs): Tables => {
   setTextSource(String)
-  const packs = ["datas", "laterDatas"].map(name => read(`bundle-firstload-res/config/${name}.bin`))
   return readTables(new Map(packs.flatMap(pack => [...readPack(new Uint8Array(pack))])))
-}
+})
 
-export function loadProtocol(read: Read): Protocol {
-  return new Protocol(JSON.parse(read("bundle-firstload-res/config/proto.json").toString()))
+export const loadProtocol = shared(["proto.json"], ([file]) => new Protocol(JSON.parse(String(file))))
+
+/** Returns a function that loads files of the client's configuration. Worlds with the same files share the result. */
+function shared<T>(names: readonly string[], make: (files: readonly Buffer[]) => T): (read: Read) => T {
+  let last: { files: readonly Buffer[]; made: T } | undefined
+  return read => {
+    const files = names.map(name => read(`bundle-firstload-res/config/${name}`))
+    if (!last?.files.every((file, i) => file.equals(files[i]!))) last = { files, made: make(files) }
+    return last.made
+  }
 }
