@@ -7,7 +7,8 @@ const report = "build/tests.json"
 
 const isFine = await check()
 rmSync(report, { force: true })
-const code = await run(`vitest run --reporter=default --reporter=json --outputFile.json=${report}`)
+// Here and not in the configuration, where it would override --maxWorkers=1 for single tests.
+const code = await run(`vitest run --maxWorkers=100% --reporter=default --reporter=json --outputFile.json=${report}`)
 if (existsSync(report)) {
   const { numPassedTests, numFailedTests, numPendingTests } = JSON.parse(readFileSync(report, "utf8"))
   console.log(`${numPassedTests} passed, ${numFailedTests} failed, ${numPendingTests} skipped`)
