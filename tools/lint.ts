@@ -36,6 +36,8 @@ for (const [layer, allowed] of Object.entries(layers))
     }
     // The compiler doesn't check the names of spread fields.
     for (const { index } of source.matchAll(/\.\.\.\{ /g)) report(index, "write the fields without a spread")
+    for (const { index } of source.matchAll(/\w\$\{ISN\("RoleDataCache"\)\.GetRoleId\(\)\}`/g))
+      report(index, "use heroKey for storage keys")
     // The compiler accepts the values of any enum as a number.
     if (file.startsWith("src/game/activity/"))
       for (const { index } of source.matchAll(/\b(act_)?type\??: number\b/g))

@@ -4,6 +4,7 @@ import { StorageUtil } from "../../core/util/StorageUtil"
 import type { Node } from "../../engine/Node"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import type { BaseView } from "../../ui/view/BaseView"
+import { heroKey } from "./heroKey"
 
 declare global {
   interface Singletons {
@@ -75,7 +76,7 @@ export class CommonModel {
 
   /** Opens a feature's picture help on each role's first visit. `type` is a type of `Pic_text_guide`. */
   checkCommonGuideView(type: number): void {
-    const key = `CommonGuideRecord${type}${ISN("RoleDataCache").GetRoleId()}`
+    const key = heroKey(`CommonGuideRecord${type}`)
     if (StorageUtil.get(key, false)) return
     // A running tutorial can refuse the view. Then it opens on the next visit.
     if (uiMgr.openView("CommonGuideView", type)) StorageUtil.set(key, 1)

@@ -7,6 +7,7 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed, countReds } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
+import { heroKey } from "../../shared/heroKey"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
@@ -138,7 +139,7 @@ export class ActivityAutumnDataCache {
 
 /** Returns the storage key for the time at which the player last read a list of messages. */
 function seenKey(tab: CardTab): string {
-  return `ActivityAutumnCardMsgCheck_${tab}_${ISN("RoleDataCache").GetRoleId()}`
+  return heroKey(`ActivityAutumnCardMsgCheck_${tab}_`)
 }
 
 function oldestFirst(messages: readonly CardMessage[]): CardMessage[] {

@@ -1,10 +1,8 @@
 import type { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { heroKey } from "../../shared/heroKey"
 import { dateIn, type Zone } from "./dates"
-
-/** The storage key of a mark, which is separate for each role. */
-const keyOf = (name: string) => `${name}${ISN("RoleDataCache").GetRoleId()}`
 
 function roundOf(type: ActivityType): string {
   const { id, round } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
@@ -14,12 +12,12 @@ function roundOf(type: ActivityType): string {
 /** Whether the player hasn't seen this round of an activity yet. See `markRound`. */
 export function isRoundNew(name: string, type: ActivityType): boolean {
   const round = roundOf(type)
-  return !!round && StorageUtil.get(keyOf(name), false) !== round
+  return !!round && StorageUtil.get(heroKey(name), false) !== round
 }
 
 export function markRound(name: string, type: ActivityType): void {
   const round = roundOf(type)
-  if (round) StorageUtil.set(keyOf(name), round)
+  if (round) StorageUtil.set(heroKey(name), round)
 }
 
 function today(zone: Zone): string {
@@ -28,9 +26,9 @@ function today(zone: Zone): string {
 }
 
 export function isDayNew(name: string, zone: Zone): boolean {
-  return StorageUtil.get(keyOf(name), false) !== today(zone)
+  return StorageUtil.get(heroKey(name), false) !== today(zone)
 }
 
 export function markDay(name: string, zone: Zone): void {
-  StorageUtil.set(keyOf(name), today(zone))
+  StorageUtil.set(heroKey(name), today(zone))
 }

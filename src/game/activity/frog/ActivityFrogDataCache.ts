@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { heroKey } from "../../shared/heroKey"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
@@ -94,17 +95,17 @@ export class ActivityFrogDataCache {
 
   /** Stores that the player has visited a game. Returns true at the first visit. */
   noteVisit(game: "froggame" | "flappyfrog"): boolean {
-    const key = `${game}${ISN("RoleDataCache").GetRoleId()}`
+    const key = heroKey(game)
     const isFirst = !StorageUtil.get(key, false)
     StorageUtil.set(key, 1)
     return isFirst
   }
 
   get #latestKey(): string {
-    return `FrogGame_LatestLevel_${ISN("RoleDataCache").GetRoleId()}`
+    return heroKey("FrogGame_LatestLevel_")
   }
 
   get #newKey(): string {
-    return `FrogGame_NewLevel_${ISN("RoleDataCache").GetRoleId()}`
+    return heroKey("FrogGame_NewLevel_")
   }
 }

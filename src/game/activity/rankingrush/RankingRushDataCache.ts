@@ -1,5 +1,6 @@
 import type { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { heroKey } from "../../shared/heroKey"
 import { isOpen } from "../common/gate"
 
 declare global {
@@ -9,7 +10,7 @@ declare global {
 }
 
 /** The storage key of the round that the player has opened last. */
-const keyOf = (type: ActivityType) => `RankingRushRed_${ISN("RoleDataCache").GetRoleId()}_${type}`
+const keyOf = (type: ActivityType) => `${heroKey("RankingRushRed_")}_${type}`
 
 const roundOf = (type: ActivityType) => ISN("ActivityDataCache").GetActivityInfo(type)?.round
 

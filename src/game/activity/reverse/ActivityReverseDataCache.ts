@@ -1,6 +1,7 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { heroKey } from "../../shared/heroKey"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { DailyDot } from "../common/DailyDot"
 import { eventDay } from "../common/eventDay"
@@ -240,7 +241,7 @@ const MARKED_REWARDS = "ActivityReverseRewardRedInfo"
 const SEEN_MONSTERS = "ActivityReverseMonsterRed"
 
 function keyOf(name: string): string {
-  return `${ISN("ActivityDataCache").GetActivityInfo(EVENT)?.round ?? 0}${name}${ISN("RoleDataCache").GetRoleId()}`
+  return heroKey(`${ISN("ActivityDataCache").GetActivityInfo(EVENT)?.round ?? 0}${name}`)
 }
 
 function stored<T>(name: string): (T | null)[] {

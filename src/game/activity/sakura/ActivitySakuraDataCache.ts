@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { heroKey } from "../../shared/heroKey"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
@@ -77,14 +78,14 @@ export class ActivitySakuraDataCache {
   }
 
   get #openedKey(): string {
-    return `SakuraGame${ISN("RoleDataCache").GetRoleId()}`
+    return heroKey("SakuraGame")
   }
 
   get #latestKey(): string {
-    return `SakuraGame_LatestLevel_${ISN("RoleDataCache").GetRoleId()}`
+    return heroKey("SakuraGame_LatestLevel_")
   }
 
   get #newKey(): string {
-    return `SakuraGame_NewLevel_${ISN("RoleDataCache").GetRoleId()}`
+    return heroKey("SakuraGame_NewLevel_")
   }
 }

@@ -1,5 +1,6 @@
 import type { Messages, TanabataFlower, TanabataPerson, TanabataRole } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { heroKey } from "../../shared/heroKey"
 
 export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
 
@@ -8,7 +9,7 @@ export const COUPLE_PASS = 19
 /** The goods ids of the two flowers. */
 export const FLOWERS = [1118, 1119] as const
 /** Returns the storage key of the server time at which the hero last opened the invitations. */
-export const invitationsSeen = () => `ValentineAskListTime${ISN("RoleDataCache").GetRoleId()}`
+export const invitationsSeen = () => heroKey("ValentineAskListTime")
 
 export enum Book {
   Sent = 1,

@@ -6,6 +6,7 @@ import { EquipChangeType } from "../../../config/contract/equipment"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
+import { heroKey } from "../../shared/heroKey"
 import { owned } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { BoxChangeType, EquipEventDefine, EquipQuality, HEAD, LOCATIONS, locationToCanFigure } from "./EquipDefine"
@@ -180,7 +181,7 @@ export class EquipDataCache {
   // Settings of automatic opening, stored on the device for each role
 
   getRoleSaveStr(name: string): string {
-    return `${name}_${ISN("RoleDataCache").GetRoleId()}`
+    return heroKey(`${name}_`)
   }
 
   saveLocalOpenConditionData(): void {
@@ -237,7 +238,7 @@ function isKnown({ config_id }: EquipInfo): boolean {
 
 /** Asks the player to rate the game, once per role and device. */
 function askForRating(): void {
-  const key = `GameEvaluatePop${ISN("RoleDataCache").GetRoleId()}`
+  const key = heroKey("GameEvaluatePop")
   if (StorageUtil.get(key) === 1) return
   NativeToJs.storePraiseGuide()
   StorageUtil.set(key, 1)

@@ -8,6 +8,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { heroKey } from "../../shared/heroKey"
 import { type FateCardInfo, FateEventDefine, type FatePosInfo } from "./FateDefine"
 import { FateItem } from "./FateItem"
 
@@ -274,8 +275,7 @@ export class FateDataCache {
   }
 
   get #mergeRedKeys(): readonly [date: string, list: string] {
-    const role = ISN("RoleDataCache").GetRoleId()
-    return [`fateMergeRedDate${role}`, `fateMergeRedInfo${role}`]
+    return [heroKey("fateMergeRedDate"), heroKey("fateMergeRedInfo")]
   }
 }
 

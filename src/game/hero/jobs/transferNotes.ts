@@ -1,7 +1,8 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { heroKey } from "../../shared/heroKey"
 
 const SKIPS = "SkipJobAnim"
-const seenKey = () => `JobSelectRecord${ISN("RoleDataCache").GetRoleId()}`
+const seenKey = () => heroKey("JobSelectRecord")
 const seen = () => StorageUtil.get<(boolean | null)[]>(seenKey()) || []
 
 /** Settings on the device: the transfer animations that were seen, and whether the player skips them. */

@@ -4,6 +4,7 @@ import { StatueRowState } from "../../../config/contract/statue"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
 import { countRed } from "../../../ui/red/countRed"
+import { heroKey } from "../../shared/heroKey"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { owned } from "../../shared/prices"
 import type { StatueInfo } from "./StatueControl"
@@ -16,7 +17,7 @@ declare global {
 }
 
 /** Returns the storage key of the day on which the hero last opened the statue. */
-const dayKey = () => `RedPoint:FarmStatue${ISN("RoleDataCache").GetRoleId()}`
+const dayKey = () => heroKey("RedPoint:FarmStatue")
 
 /** The received state of the statue, and its red dot, which is shown until the statue is opened on that day. */
 export class StatueDataCache {

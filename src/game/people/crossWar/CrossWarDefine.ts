@@ -1,6 +1,7 @@
 import type { Messages, SceneMove, SceneObj } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
+import { heroKey } from "../../shared/heroKey"
 
 /** Bits for the changes on a map that are not drawn yet. */
 export enum RoleUpdateFlag {
@@ -28,7 +29,7 @@ export const TabName: Readonly<Record<RankTabType, number>> = {
 }
 
 /** Returns the storage key of the round whose preview the hero saw last. */
-export const previewSeen = () => `CROSS_WAR_PREVIEW${ISN("RoleDataCache").GetRoleId()}`
+export const previewSeen = () => heroKey("CROSS_WAR_PREVIEW")
 /** The landing map shows the battle map smaller by this factor. */
 export const LANDING_SCALE = 8
 

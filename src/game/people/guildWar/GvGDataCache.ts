@@ -4,6 +4,7 @@ import { GvGJoin, GvGRoadStatus } from "../../../config/contract/guildWar"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
 import { countRed } from "../../../ui/red/countRed"
+import { heroKey } from "../../shared/heroKey"
 import { type GvGState, GvGStep } from "./GvGDefine"
 
 declare global {
@@ -20,7 +21,7 @@ const phases = [
   ...[Adjust, Waiting, Fighting, Showing],
   ...[Adjust, Waiting, Fighting, Showing],
 ]
-const signedUp = () => `redRecord:GvGSignUp${ISN("RoleDataCache").GetRoleId()}`
+const signedUp = () => heroKey("redRecord:GvGSignUp")
 const GUIDE_READ = "openGuideRecord"
 const FOLDED = "mapViewBtnFold"
 /** The modules of red dots that count for the guild war's entry. New notices don't. */

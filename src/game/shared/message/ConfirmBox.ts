@@ -9,6 +9,7 @@ import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
 import { need } from "../../../ui/view/need"
+import { heroKey } from "../heroKey"
 import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./BoxTipDefine"
 
 /** Texts higher than this scroll. */
@@ -144,7 +145,7 @@ function skipForToday({ todayTog = "", price = 0 }: BoxTipArgs): void {
 }
 
 /** The storage key of the option "Not again today", which is separate for each role. */
-const keyOf = (name: string) => `${name}_${ISN("RoleDataCache").GetRoleId()}`
+const keyOf = (name: string) => heroKey(`${name}_`)
 /** The storage key of the price at which the player chose the option. */
 const priceKeyOf = (name: string) => `${keyOf(name)}_price`
 

@@ -6,6 +6,7 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { isView } from "../../../ui/view/enterViews"
 import { TaskEventDefine } from "../../hub/task/TaskDefine"
+import { heroKey } from "../../shared/heroKey"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 
 declare global {
@@ -117,7 +118,7 @@ function isPiggyFull(): boolean {
 }
 
 function piggyKey(): string {
-  return `PiggyBankRed${ISN("RoleDataCache").GetRoleId()}`
+  return heroKey("PiggyBankRed")
 }
 
 function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {

@@ -15,6 +15,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
 import { refuseIfShut } from "../../activity/common/gate"
+import { heroKey } from "../../shared/heroKey"
 import { confirm } from "../../shared/message/confirm"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { type Bundle, type Choices, FALLBACK, PayEventDefine, type PayGiftInfo, shownCurrency } from "./PayDefine"
@@ -134,7 +135,7 @@ export class PayDataCache {
   }
 
   setOfficialReward(isRed: number): void {
-    const key = `officalreward${ISN("RoleDataCache").GetRoleId()}`
+    const key = heroKey("officalreward")
     if (!StorageUtil.get(key)) StorageUtil.set(key, 1)
     this.#hasOfficialReward = isRed > 0
     normalEvent.emit(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, isRed)

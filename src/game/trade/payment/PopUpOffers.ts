@@ -9,6 +9,7 @@ import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { TaskEventDefine } from "../../hub/task/TaskDefine"
+import { heroKey } from "../../shared/heroKey"
 import { bundles, byUrgency, FIRST_PURCHASE } from "./PayDataCache"
 import { type PayGiftInfo, PopUp } from "./PayDefine"
 
@@ -86,7 +87,7 @@ export class PopUpOffers {
   #countLoss(): void {
     const info = this.#cache.GetPayRechargeGift()
     if (!info || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FIRST_CHARGE)) return
-    const key = `PayRechargeRewardViewPop${ISN("RoleDataCache").GetRoleId()}`
+    const key = heroKey("PayRechargeRewardViewPop")
     const [, bundle, count] = StorageUtil.get(key, false).split("#")
     const losses = Number(bundle) === info.id ? Number(count) + 1 : 1
     StorageUtil.set(key, `#${info.id}#${losses}`)

@@ -3,6 +3,7 @@ import { ItemIdDefine } from "../../../config/contract/goods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { heroKey } from "../../shared/heroKey"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { Shelves } from "../mall/public/Shelves"
 import { PayEventDefine } from "../payment/PayDefine"
@@ -41,7 +42,7 @@ export class PayCashTabSubView extends BaseSubView {
   #showOfficialButton(): void {
     const role = ISN("RoleDataCache")
     // The key exists once the server has reported whether the publisher's shop has a reward.
-    const isReported = !!StorageUtil.get(`officalreward${role.GetRoleId()}`)
+    const isReported = !!StorageUtil.get(heroKey("officalreward"))
     const isShown = isReported && !role.isHaveHideByType(OFFICIAL_SITE) && !NativeToJs.IsPreviewServer()
     this.need("page/btnOfficial").active = isShown
     this.need("page/btnOfficial/red").active = ISN("PayDataCache").cashRedPoint === 1

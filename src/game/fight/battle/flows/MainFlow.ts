@@ -21,6 +21,7 @@ import { PetEventDefine } from "../../../hero/pet/PetDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
 import { WingEvent } from "../../../hero/wing/WingDefine"
+import { heroKey } from "../../../shared/heroKey"
 import { BattleHubEvent } from "../BattleDefine"
 import type { DrawnUnit } from "../field/DrawnUnit"
 import { FightFlow } from "./FightFlow"
@@ -118,7 +119,7 @@ export class MainFlow extends FightFlow {
     if (uiMgr.checkBanDefeatView()) return
     const now = TimeUtil.serverTime
     // Server time in seconds at which this player last saw the advice.
-    const key = `DEFEAT_ADVICE${ISN("RoleDataCache").GetRoleId()}`
+    const key = heroKey("DEFEAT_ADVICE")
     const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - Number(StorageUtil.get(key)) < ConfigGlobal.fail_cd
     // Only a short message is shown while another screen is open.
     if (isKnown || !uiMgr.isMainScreenFree()) {

@@ -3,11 +3,12 @@ import { OpenFunction } from "../../../../config/contract/functions"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { countRed } from "../../../../ui/red/countRed"
+import { heroKey } from "../../../shared/heroKey"
 
 /** The red dot of the tournament on its tab and on the main screen. */
 export const TOURNAMENT_RED = "CROSS_PVP_REMIND"
 /** Returns the storage key of the time at which the hero last opened the tournament, in server seconds. */
-export const lastSeen = () => `CROSS_PVP_REMIND${ISN("RoleDataCache").GetRoleId()}`
+export const lastSeen = () => heroKey("CROSS_PVP_REMIND")
 
 // During the sign-up the dot shows until the player has signed up. Later it shows once a day while fights are possible.
 countRed(

@@ -9,6 +9,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
+import { heroKey } from "../../../shared/heroKey"
 import { GuildEventDefine } from "../GuildDefine"
 
 /** Rows of `Guild_log` about hunts. They have a button that shows the damage ranks. */
@@ -74,5 +75,5 @@ class LogRow extends ListItem<GuildLogInfo> {
 
 /** The storage key of the newest entry's time at the last visit. */
 function seenKey(): string {
-  return `guildLogLastTime${ISN("RoleDataCache").GetRoleId()}`
+  return heroKey("guildLogLastTime")
 }

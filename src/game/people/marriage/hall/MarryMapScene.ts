@@ -16,6 +16,7 @@ import { GroundsScene } from "../../../shared/grounds/GroundsScene"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
 import { type GroundsNodes, MoveType, type SceneRole } from "../../../shared/grounds/SceneRole"
 import { Treasure } from "../../../shared/grounds/Treasure"
+import { heroKey } from "../../../shared/heroKey"
 import { BridPos, MarryEventDefine, MarryMap } from "../MarryDefine"
 import { coupleSides, hugOf } from "./couple"
 import type { MarryMapSceneView } from "./MarryMapSceneView"
@@ -332,7 +333,7 @@ export class MarryMapScene extends GroundsScene {
 
   /** Announces a stage once per wedding, also across restarts of the game. */
   #announce(stage: WeddingStage, wedding: number): void {
-    const key = `WeddingStateChange_${ISN("RoleDataCache").GetRoleId()}_${stage}`
+    const key = `${heroKey("WeddingStateChange_")}_${stage}`
     if (StorageUtil.get(key) === wedding) return
     StorageUtil.set(key, wedding)
     uiMgr.openView("MarryWeddingNoticeView")
