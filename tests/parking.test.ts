@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
+import { Renewal } from "../src/config/contract/malls"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingDefine"
-import { Renewal } from "../world/conditions"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"

@@ -5,6 +5,7 @@ import { ByteArray } from "../src/base/ByteArray"
 import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
+import { LoginState } from "../src/config/contract/login"
 import { serverOf } from "./http/loginCentre"
 import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
@@ -16,9 +17,6 @@ import type { World } from "./World"
 const PROTOCOL_ERROR = 1002
 /** Frames that a client may send in one second. A login takes about 120. */
 const MAX_FRAMES = 300
-const SUCCESS = 0
-const CHECK_FAIL = 25
-const NO_ROLE_INFO = 187
 const WRAPPED = "json_proto.json_proto_c2s"
 const WRAPPED_REPLY = "json_proto.json_proto_s2c"
 /** Bytes between the length field and the body of a server packet. */
@@ -181,9 +179,10 @@ export class Session {
       // A client that lost the reply to its first login doesn't know its hero yet.
       const wanted = body.role_id ? store.role(body.role_id) : store.rolesOf(body.uid).find(isHere)
       const isOwn = !body.role_id || wanted?.uid === body.uid
-      const code = levers.loginCode || (known ? (isOwn ? SUCCESS : NO_ROLE_INFO) : CHECK_FAIL)
+      const code =
+        levers.loginCode || (known ? (isOwn ? LoginState.SUCCESS : LoginState.NO_ROLE_INFO) : LoginState.CHECK_FAIL)
       const time = { time_zone: this.world.timeZone, open_time: this.world.openTime, serv_time: this.world.seconds() }
-      if (code !== SUCCESS) {
+      if (code !== LoginState.SUCCESS) {
         this.send("login.role_login_s2c", { ...noRole, ...time, code })
         return
       }
@@ -209,10 +208,10 @@ export class Session {
       const { levers, tickets, store } = this.world
       const saved = store.role(body.role_id)
       const known = saved && saved.uid === body.uid && tickets[body.ticket] === body.uid
-      const code = levers.reconnectCode || (known ? SUCCESS : CHECK_FAIL)
-      if (code === SUCCESS) this.#assign(this.world.player(saved!))
+      const code = levers.reconnectCode || (known ? LoginState.SUCCESS : LoginState.CHECK_FAIL)
+      if (code === LoginState.SUCCESS) this.#assign(this.world.player(saved!))
       this.send("login.role_reconnect_s2c", { code, server_id: body.server_id, role_id: body.role_id })
-      if (code === SUCCESS) this.world.entered(this.player!)
+      if (code === LoginState.SUCCESS) this.world.entered(this.player!)
     },
 
     "login.heart_beat_c2s": () => this.send("login.heart_beat_s2c", { svr_time: this.world.seconds() }),

@@ -1,6 +1,7 @@
 import { closeSync, existsSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname } from "node:path"
 import { printLogWarn } from "../src/base/log"
+import { FIRST_PLAYER } from "../src/config/contract/character"
 import type { PlayerData } from "./Feature"
 
 /** A saved character. Each feature has its own part of `data`. */
@@ -31,9 +32,6 @@ interface Saved {
   shared: Record<string, unknown>
 }
 
-/** Clients treat lower ids as computer-controlled opponents. */
-const FIRST_ID = 100_001
-
 /** Milliseconds between two saves. */
 const SAVE_INTERVAL = 5000
 /** Requests wait during a save. The next save follows after this many times its duration. */
@@ -55,7 +53,7 @@ export class Store {
     private readonly file?: string,
     port = 0,
   ) {
-    this.#saved = (file && read(file, port)) || { nextRoleId: FIRST_ID, roles: [], shared: {} }
+    this.#saved = (file && read(file, port)) || { nextRoleId: FIRST_PLAYER + 1, roles: [], shared: {} }
   }
 
   get roles(): readonly SavedRole[] {

@@ -1,5 +1,6 @@
 import type { Cell } from "../src/config/columns"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
+import { Renewal } from "../src/config/contract/malls"
 import { editionsOf, openEdition, stateOf, termOf } from "./activities"
 import { functionsOf } from "./features/role"
 import { guildOf } from "./guilds/guilds"
@@ -35,13 +36,6 @@ export function refuseIfUnmet(player: Player, conditions: readonly (readonly Cel
   const event = kind === "activity_open" ? Number(what) : eventOf(obstacle)
   if (!event || !refuseIfShut(player, event)) refuse(player, Refusal.NotOpen)
   return true
-}
-
-/** When a purchase limit is reset: the columns `refresh_way` and `reset`. */
-export enum Renewal {
-  Never = 0,
-  Daily = 1,
-  Weekly = 2,
 }
 
 /** Returns the number of the current day, week or edition. A row's limit is reset when it changes. */

@@ -1,13 +1,11 @@
 import type { Reward } from "../build/generated/messages"
-import { GoodsType } from "../src/config/contract/goods"
+import { FIRST_ITEM, GoodsType } from "../src/config/contract/goods"
 import { pickBy } from "./chance"
 import type { Player } from "./Player"
 import { sumOf } from "./pairs"
 
 /** Id and amount of goods. Ids below 1000 are currencies. */
 export type GoodsPair = readonly number[]
-
-const FIRST_ITEM = 1000
 
 export function amountOf(player: Player, gtid: number): number {
   return player.saved.goods[gtid] ?? 0

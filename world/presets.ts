@@ -3,24 +3,16 @@ import { wings } from "../src/battle/chapter/chapterTables"
 import { ChapterType } from "../src/battle/enums"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import type { PlanKey } from "../src/config/contract/plans"
+import { PresetMode } from "../src/config/contract/plans"
 import { snapshotOf } from "./character"
 import type { PlanChoice } from "./Feature"
 import type { Player } from "./Player"
 
-/** Rows of `Program_reset`. */
-enum Mode {
-  WorldBoss = 1,
-  Arena = 2,
-  Trials = 3,
-  GuildWar = 4,
-  Tournament = 5,
-}
-
-const modes: Partial<Record<ChapterType, Mode>> = {
-  [ChapterType.WorldBoss]: Mode.WorldBoss,
-  [ChapterType.Arena]: Mode.Arena,
-  [ChapterType.Gvg]: Mode.GuildWar,
-  [ChapterType.CrossPvp]: Mode.Tournament,
+const modes: Partial<Record<ChapterType, PresetMode>> = {
+  [ChapterType.WorldBoss]: PresetMode.WorldBoss,
+  [ChapterType.Arena]: PresetMode.Arena,
+  [ChapterType.Gvg]: PresetMode.GuildWar,
+  [ChapterType.CrossPvp]: PresetMode.Tournament,
 }
 
 /** Creates the plan choice of a feature that stores it in a field of its data. */
@@ -38,7 +30,7 @@ export function choiceOf<K extends string>(
 export function snapshotFor(player: Player, type: ChapterType): RoleSnapshot {
   const { current, plans, presets } = player.data("plans")
   const trials = wings.includes(type) || ConfigGlobal.res_chapter.some(([mode]) => mode === type)
-  const chosen = presets[modes[type] ?? (trials ? Mode.Trials : 0)]
+  const chosen = presets[modes[type] ?? (trials ? PresetMode.Trials : 0)]
   const plan = chosen && chosen !== current ? plans[chosen] : undefined
   if (!plan) return snapshotOf(player)
 

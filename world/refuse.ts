@@ -12,7 +12,6 @@ export enum Refusal {
   DevelopersOnly = 5,
   NameTaken = 6,
   UnknownCommand = 7,
-  NotNow = 172,
 }
 
 /** Thrown if a request names something that doesn't exist. The session refuses the request with `Refusal.Invalid`. */

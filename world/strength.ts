@@ -1,6 +1,7 @@
 import type { AttrObject } from "../build/generated/messages"
 import { WHOLE } from "../src/base/shares"
 import { combatPower } from "../src/config/combatPower"
+import { BATTLE_MODULE, SHARE_TYPE, TOTALS_BELOW } from "../src/config/contract/character"
 import type { Player } from "./Player"
 import { type Pairs, sumOf } from "./pairs"
 import type { World } from "./World"
@@ -25,11 +26,6 @@ export interface Totals {
   objects: AttrObject[]
   power: number
 }
-
-const BATTLE = 1
-const SHARE = 3
-/** The hero's total of attribute 1001 is shown as attribute 1. */
-const TOTALS_BELOW = 1000
 
 /** Adds up the rows of owned things. */
 export function strengthOf(source: number, rows: readonly { attr: Pairs; power: number }[]): Strength {
@@ -78,11 +74,11 @@ export function addUp({ tables: { Attribute } }: World, strengths: readonly Stre
   const shares = new Map<number, number>()
   for (const [id, value] of sums) {
     const row = Attribute.getDataByKey(id)
-    if (row?.type === SHARE) shares.set(row.group, (shares.get(row.group) ?? 0) + value)
+    if (row?.type === SHARE_TYPE) shares.set(row.group, (shares.get(row.group) ?? 0) + value)
   }
   const battle = new Map<number, number>()
   const shown = new Map(sums)
-  const rows = Attribute.getDataByList("module", BATTLE) ?? []
+  const rows = Attribute.getDataByList("module", BATTLE_MODULE) ?? []
   for (const { id } of rows) {
     const total = Math.floor((sums.get(id) ?? 0) * (1 + (shares.get(id) ?? 0) / WHOLE))
     battle.set(id, total)

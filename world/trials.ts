@@ -2,7 +2,7 @@ import type { DungeonInfo } from "../build/generated/messages"
 import { chaptersOf, type LevelRow, wings } from "../src/battle/chapter/chapterTables"
 import { ChapterType } from "../src/battle/enums"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
-import { TrialKey } from "../src/config/contract/trials"
+import { FATE_REWARD, NEXT_KEY, TeamDungeonKey, TrialKey } from "../src/config/contract/trials"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
@@ -39,12 +39,6 @@ export const advancingModes: readonly ChapterType[] = [
 ]
 /** Those of them in which a won level can't be repeated. */
 const wonOnce: readonly ChapterType[] = [ChapterType.Fate, ChapterType.StrategyActivity]
-/** Field in the record of the house of cards: today's reward isn't claimed. */
-const FATE_REWARD = 6
-/** Fields in the record of the team dungeon: the current day, and the highest level won. */
-const [TODAY, DEPTH] = [5, 14]
-/** Field in the record of the guild's den: the time of the next key. */
-const NEXT_KEY = 1
 
 /** Returns the levels of a dungeon in order. */
 export function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
@@ -103,7 +97,8 @@ export function dungeonInfoOf(player: Player, type: number): DungeonInfo {
   const isFateDue = type === ChapterType.Fate && best > 0 && player.data("dungeon").fatePaid !== player.world.day()
   const ext = isFateDue ? [{ k: FATE_REWARD, v: 1 }] : []
   if (type === ChapterType.Solo) ext.push({ k: NEXT_KEY, v: player.data("den").keyAt })
-  if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
+  if (type === ChapterType.Team3)
+    ext.push({ k: TeamDungeonKey.OpenDay, v: player.world.openDay() }, { k: TeamDungeonKey.BestLevel, v: best })
   if (!advancingModes.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
   // After the last level it can be repeated, except in modes of `wonOnce`.
   const last = wonOnce.includes(type) ? Infinity : (levelsOf(player.world, type).at(-1)?.index ?? 1)

@@ -5,13 +5,13 @@ import affection from "../../content/marry/Favorability_level"
 import decorations from "../../content/parking/Parking_design"
 import { HOUR } from "../../src/base/seconds"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { FarmGoods } from "../../src/config/contract/farm"
+import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { FavorGroup } from "../../src/config/contract/marriage"
 import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
 import { amountOf } from "../../world/economy"
 import { fertilize } from "../../world/farm/actions"
-import { ATTACK, GROWTH, HARVEST, SEED_STORE } from "../../world/farm/bonuses"
+import { ATTACK } from "../../world/farm/bonuses"
 import { createCrop } from "../../world/farm/crops"
 import { fightThief } from "../../world/farm/fights"
 import type { Player } from "../../world/Player"
@@ -46,14 +46,14 @@ const defended = (attribute: number) => (hero: Player) =>
 
 /** What the farm and the stables improve, by the keys in their rows. */
 const places: Readonly<Record<string, (hero: Player) => number>> = {
-  [SEED_STORE](hero) {
+  [FarmAttribute.SeedStore](hero) {
     hero.saved.goods[FarmGoods.Seed] = 0
     hero.data("refills").next = { [FarmGoods.Seed]: 1 }
     play.world.answer(hero, "home.home_farm_info_c2s", { role_id: 0 })
     return amountOf(hero, FarmGoods.Seed)
   },
-  [HARVEST]: hero => createCrop(hero, FarmGoods.Seed, 0, 0, () => 0).real_fruit_count,
-  [GROWTH]: hero => 1 / createCrop(hero, FarmGoods.Seed, 0, 0, () => 0).end_time,
+  [FarmAttribute.Harvest]: hero => createCrop(hero, FarmGoods.Seed, 0, 0, () => 0).real_fruit_count,
+  [FarmAttribute.Growth]: hero => 1 / createCrop(hero, FarmGoods.Seed, 0, 0, () => 0).end_time,
   [ATTACK](hero) {
     const crop = { ...createCrop(hero, FarmGoods.Seed, 0), robber: play.world.people.bots[0]!.id }
     let attack = 0
@@ -97,7 +97,7 @@ it("the farm's buildings and levels and the stables' decorations improve what th
       const before = places[key]?.(hero) ?? 0
       Object.assign(hero.data(feature), data)
       const after = places[key]?.(hero) ?? 0
-      const measured = Number(key) === SEED_STORE ? after - before : 10_000 * (after / before - 1)
+      const measured = Number(key) === FarmAttribute.SeedStore ? after - before : 10_000 * (after / before - 1)
       const tolerance = key === "spec" ? 150 + value / 4 : 10_000 / before
       // The smallest bonus must add something, although amounts are whole numbers.
       if (!(Math.abs(measured - value) <= tolerance) || measured > 0 !== value > 0)

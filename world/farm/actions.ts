@@ -1,5 +1,6 @@
 import { MINUTE } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
+import { ErrorId } from "../../src/config/contract/errors"
 import { CropState, FarmGoods } from "../../src/config/contract/farm"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { type GoodsPair, give, pay } from "../economy"
@@ -72,13 +73,13 @@ export function harvest(player: Player, { cfg_id, fruit_count, real_fruit_count 
 }
 
 /** Starts a theft on another player's field. */
-export function steal(player: Player, owner: Player, land: number): Refusal | 0 {
+export function steal(player: Player, owner: Player, land: number): Refusal | ErrorId | 0 {
   updateFarm(owner)
   const crop = owner.data("farm").lands[land]
   const thefts = player.data("farm").thefts
   if (!crop || !canBeStolen(player, crop) || thefts.length > cardValue(player, PrivilegeCardEffect.STEALVALUE))
     return Refusal.Invalid
-  if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.NotNow
+  if (thefts.some(({ farm }) => farm === owner.id)) return ErrorId.NotNow
   beginTheft(player, owner, crop)
   scheduleBotDefence(owner, land, crop)
   sendField(owner, land, player)

@@ -1,7 +1,5 @@
 import type { Player } from "../Player"
 
-/** Ids of the attributes of farms. */
-export const [SEED_STORE, HARVEST, GROWTH] = [1201, 1202, 1203]
 /** Attack bonus for fights against thieves on the farm, in parts of 10000. */
 export const ATTACK = 3001
 

@@ -1,12 +1,12 @@
 import type { FarmRoleBrief, KV } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
 import { update } from "../../src/base/update"
-import { CropState } from "../../src/config/contract/farm"
+import { CropState, FarmAttribute } from "../../src/config/contract/farm"
 import { type Draw, pickBy } from "../chance"
 import { headOf } from "../character"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { farmBonus, GROWTH, HARVEST } from "./bonuses"
+import { farmBonus } from "./bonuses"
 
 /** A crop on a field. `start_time` and `end_time` belong to its state. `end_time` 0: the state doesn't end by itself. */
 export interface Crop {
@@ -44,10 +44,10 @@ export function createCrop(owner: Player, seed: number, start: number, haste = 0
     seed_id: seed,
     state: CropState.GROWING,
     start_time: start,
-    end_time: start + Math.round(time / (1 + (farmBonus(owner, GROWTH) + haste) / WHOLE)),
+    end_time: start + Math.round(time / (1 + (farmBonus(owner, FarmAttribute.Growth) + haste) / WHOLE)),
     acc_time: 0,
     fruit_count: fruits,
-    real_fruit_count: Math.floor(fruits * (1 + farmBonus(owner, HARVEST) / WHOLE)),
+    real_fruit_count: Math.floor(fruits * (1 + farmBonus(owner, FarmAttribute.Harvest) / WHOLE)),
     robber: 0,
     robber_list: [],
     battle_list: [],

@@ -1,6 +1,6 @@
 import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Channel, ChatContentType, ChatField, ChatLinkType } from "../../src/config/contract/chat"
+import { Channel, ChannelChange, ChatContentType, ChatField, ChatLinkType } from "../../src/config/contract/chat"
 import { Relation } from "../../src/config/contract/friends"
 import { between, pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
@@ -34,8 +34,6 @@ interface ChatStore {
   opened: Channel[]
 }
 
-/** The `ChatLinkType`s that players may post. The server's own cards would hide their sender. */
-const playerCards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
 const callsForHelp = [ChatLinkType.FarmHelp, ChatLinkType.SlaveHelp]
 const MAX_LENGTH = 100
 /** Maximum length of the JSON of a card. The largest real cards need a third of it. */
@@ -45,7 +43,6 @@ const MAX_LISTENERS = 8
 const FACE_COUNT = 24
 /** Seconds after a login until a bot may start a conversation, and how long the channel must have been quiet. */
 const [WELCOME_DELAY, QUIET_TIME] = [10, 600]
-const [OPENED, CLOSED] = [0, 1]
 
 /** Delivers chat messages and keeps the latest of them. */
 export default feature({
@@ -102,9 +99,9 @@ export default feature({
     channel({ world }, [word]) {
       const store = chatStore(world)
       const chat_channel = Number(word)
-      const type = store.opened.includes(chat_channel) ? CLOSED : OPENED
+      const type = store.opened.includes(chat_channel) ? ChannelChange.Closed : ChannelChange.Opened
       store.opened = store.opened.filter(open => open !== chat_channel)
-      if (type === OPENED) store.opened.push(chat_channel)
+      if (type === ChannelChange.Opened) store.opened.push(chat_channel)
       for (const { player } of world.sessions) player?.send("chat.chat_channel_change_s2c", { type, chat_channel })
     },
 
@@ -159,7 +156,8 @@ function receiveMessage(player: Player, message: Messages["chat.chat_message_c2s
     [ChatContentType.Conetnt, ChatContentType.Face, ChatContentType.Share, ChatContentType.Voice].includes(
       content_type,
     ) &&
-    links.every(({ type }) => playerCards.includes(type)) &&
+    // The server's own cards would hide their sender.
+    links.every(({ type }) => type in ChatLinkType) &&
     JSON.stringify([links, args, lang_args]).length <= MAX_CARD_LENGTH
   const partner = channel === Channel.Private ? world.people.find(target_id) : undefined
   const isOpen = partner ? partner !== player : channel !== Channel.News && !!roomOf(player, channel)

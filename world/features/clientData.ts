@@ -1,4 +1,5 @@
 import type { ClientData } from "../../build/generated/messages"
+import { LAST_LOCAL_SETTING, NeedClearData } from "../../src/config/contract/clientData"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -17,12 +18,9 @@ declare module "../Feature" {
   }
 }
 
-/** Keys of the settings that the server stores. The device stores those with lower keys. */
-const [FIRST_SETTING, LAST_SETTING] = [10001, 10999]
+const LAST_SETTING = 10_999
 /** The first two tutorials: wear a piece of equipment, then claim the first task. */
 const [PIECE_GUIDE, TASK_GUIDE] = [1, 2]
-/** Systems whose records replace the stored ones. Those of other systems are merged. */
-const replacing = [9]
 const LONGEST_TEXT = 20_000
 const MOST_KEYS = 500
 
@@ -47,7 +45,7 @@ export default feature({
     "role.role_setting_info_c2s": sendSettings,
 
     "role.role_set_setting_c2s"(player, { type, value }) {
-      if (type < FIRST_SETTING || type > LAST_SETTING) {
+      if (type <= LAST_LOCAL_SETTING || type > LAST_SETTING) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -58,7 +56,7 @@ export default feature({
     "role.client_data_c2s"(player, { sys_id, data }) {
       const { records } = player.data("clientData")
       const isTooLong = data.some(({ k, s }) => k.length + s.length > LONGEST_TEXT)
-      const kept = { ...(replacing.includes(sys_id) ? {} : records[sys_id]) }
+      const kept = { ...(NeedClearData.has(sys_id) ? {} : records[sys_id]) }
       for (const { k, s } of data) kept[k] = s
       if (isTooLong || Object.keys(kept).length > MOST_KEYS) {
         refuse(player, Refusal.Invalid)

@@ -1,5 +1,6 @@
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { InviteState } from "../../src/config/contract/friends"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -16,9 +17,6 @@ declare module "../Feature" {
     }
   }
 }
-
-const CAN_BIND = 1
-const BOUND = 2
 
 /** Invite codes, and the rewards for invited players. */
 export default feature({
@@ -37,7 +35,9 @@ export default feature({
         host.data("inviteCode").invited++
         sendInfo(host)
       }
-      player.send("operate.operate_code_invite_bind_s2c", { button_state: own.by ? BOUND : CAN_BIND })
+      player.send("operate.operate_code_invite_bind_s2c", {
+        button_state: own.by ? InviteState.Bound : InviteState.CanBind,
+      })
     },
 
     "operate.operate_code_invite_reward_c2s"(player, { reward_id }) {
@@ -68,6 +68,6 @@ function codeOf(player: Player): string {
 
 function sendInfo(player: Player): void {
   const { by, invited: num, claimed: claim_list } = player.data("inviteCode")
-  const button_state = by ? BOUND : CAN_BIND
+  const button_state = by ? InviteState.Bound : InviteState.CanBind
   player.send("operate.operate_code_invite_info_s2c", { button_state, num, claim_list, code: codeOf(player) })
 }

@@ -1,4 +1,5 @@
 import type { LangInfo } from "../../build/generated/messages"
+import { NEW_VERSION } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { give, reward } from "../economy"
@@ -16,8 +17,6 @@ declare module "../Feature" {
 }
 
 const LONGEST_REPORT = 2000
-/** The kind of announcement that offers a newer release. */
-const NEW_VERSION = 4
 
 /** Announcements, the developer console, reports of players, and appeals against bans. */
 export default feature({

@@ -1,6 +1,6 @@
 import type { CosmeticInfo } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
-import { PlayerAttr } from "../../src/config/contract/character"
+import { DEFAULT_COSMETIC, PlayerAttr } from "../../src/config/contract/character"
 import { pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
@@ -26,8 +26,6 @@ declare module "../Feature" {
   }
 }
 
-/** The id of the default frame and bubble, which all players have. */
-const PLAIN = 1
 /** The title for completing the first chapter. */
 const TRAVELLED = 1
 /** The title for leading the rank list of combat power at midnight. */
@@ -42,8 +40,8 @@ export default feature({
 
   fresh: () => ({
     [Cosmetic.Title]: { worn: 0, list: [] },
-    [Cosmetic.Frame]: { worn: PLAIN, list: [entryOf(PLAIN)] },
-    [Cosmetic.Bubble]: { worn: PLAIN, list: [] },
+    [Cosmetic.Frame]: { worn: DEFAULT_COSMETIC, list: [entryOf(DEFAULT_COSMETIC)] },
+    [Cosmetic.Bubble]: { worn: DEFAULT_COSMETIC, list: [] },
   }),
 
   botData({ world: { tables } }, draw) {
@@ -88,7 +86,8 @@ export default feature({
       const owned = player.data("cosmetics")[kind]
       const expired = owned.list.filter(({ end_time }) => end_time && end_time <= now)
       owned.list = owned.list.filter(entry => !expired.includes(entry))
-      if (expired.some(({ cfg_id }) => cfg_id === owned.worn)) owned.worn = kind === Cosmetic.Bubble ? PLAIN : 0
+      if (expired.some(({ cfg_id }) => cfg_id === owned.worn))
+        owned.worn = kind === Cosmetic.Bubble ? DEFAULT_COSMETIC : 0
     }
   },
 
@@ -116,8 +115,8 @@ export default feature({
 
     "chat_bubble.chat_bubble_info_c2s": player => sendOwned(player, Cosmetic.Bubble),
     "chat_bubble.change_chat_bubble_c2s"(player, { cfg_id }) {
-      if (wear(player, Cosmetic.Bubble, cfg_id || PLAIN))
-        player.send("chat_bubble.change_chat_bubble_s2c", { wear_id: cfg_id || PLAIN })
+      if (wear(player, Cosmetic.Bubble, cfg_id || DEFAULT_COSMETIC))
+        player.send("chat_bubble.change_chat_bubble_s2c", { wear_id: cfg_id || DEFAULT_COSMETIC })
     },
     "chat_bubble.chat_bubble_red_point_c2s"(player, { cfg_id }) {
       markSeen(player, Cosmetic.Bubble, cfg_id)
@@ -174,7 +173,8 @@ function sendOwned(player: Player, kind: Cosmetic): void {
 /** Wears a title, frame or bubble. 0 takes it off. Returns false if it isn't owned. */
 function wear(player: Player, kind: Cosmetic, id: number): boolean {
   const owned = player.data("cosmetics")[kind]
-  const isOwned = owned.list.some(({ cfg_id }) => cfg_id === id) || (kind === Cosmetic.Bubble ? id === PLAIN : !id)
+  const isOwned =
+    owned.list.some(({ cfg_id }) => cfg_id === id) || (kind === Cosmetic.Bubble ? id === DEFAULT_COSMETIC : !id)
   if (isOwned) owned.worn = id
   else refuse(player, Refusal.Invalid)
   return isOwned

@@ -6,8 +6,10 @@ import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/cha
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
+import { BattleCheckout, ChapterExt } from "../../src/config/contract/fights"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privileges"
+import { SWEEP_DELAY } from "../../src/config/contract/trials"
 import { openEdition } from "../activities"
 import { newSeed, pickBy } from "../chance"
 import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
@@ -32,12 +34,6 @@ import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./seven"
 import { takeDamage } from "./worldBoss"
-
-/** Days after a team level's unlock day before it can be swept. */
-const SWEEP_DELAY = 3
-const OPEN_DAY = 1
-/** Values of `battle_checkout`: the client uses the roles of the reply. With 2, it also records manual casts. */
-const [TAKES_ROLES, COLLECTS_CASTS] = [1, 2]
 
 /** The players' running fights. Results without one are refused. */
 const fights = new WeakMap<Player, FightStart>()
@@ -129,9 +125,9 @@ export default feature({
         type,
         dungeon_id: fight.chapterId,
         random_seed: fight.seed,
-        battle_checkout: canSimulate(type) ? COLLECTS_CASTS : TAKES_ROLES,
+        battle_checkout: canSimulate(type) ? BattleCheckout.CollectsCasts : BattleCheckout.TakesRoles,
         roles: [fight.role],
-        ext: [{ k: OPEN_DAY, v: fight.openDay }],
+        ext: [{ k: ChapterExt.OpenDay, v: fight.openDay }],
       })
     },
 

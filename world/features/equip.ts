@@ -6,7 +6,7 @@ import { WHOLE } from "../../src/base/shares"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleAttr } from "../../src/config/contract/character"
-import { EquipChangeType } from "../../src/config/contract/equipment"
+import { EquipChangeType, FigurePart, HIDDEN_LOOK } from "../../src/config/contract/equipment"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { ItemIdDefine, RewardSource } from "../../src/config/contract/goods"
@@ -51,8 +51,6 @@ const FROM_BOX = 1
 /** The row of `Attr_source` for the attributes of equipment. */
 const SOURCE = 2
 const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
-const WEAPON = 1
-const HIDDEN = -1
 /** The share of bots that hide their head piece, and of those that hide their mask. */
 const HIDING_BOTS = 0.4
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
@@ -99,7 +97,7 @@ export default feature({
       return Equipment.rows.filter(before)
     })
     const lookAt = (location: number) => {
-      if (location !== WEAPON && draw() < HIDING_BOTS) return HIDDEN
+      if (location !== FigurePart.Weapon && draw() < HIDING_BOTS) return HIDDEN_LOOK
       const known = got.filter(({ part }) => part === location)
       return pickOne(known, draw).id
     }
@@ -138,7 +136,7 @@ export default feature({
     for (const location of ConfigGlobal.equip_skin) {
       const worn = wornBy(player).find(piece => piece.location === location)?.config_id ?? 0
       const look = looks[location] || worn
-      figure.equip_list.push({ k: location, v: look === HIDDEN ? 0 : look })
+      figure.equip_list.push({ k: location, v: look === HIDDEN_LOOK ? 0 : look })
     }
   },
 
@@ -331,7 +329,7 @@ function draw(player: Player): Row<"Equipment"> {
     row =>
       row.quality === quality &&
       (!row.wearable || row.wearable === type) &&
-      (player.data("equip").lastId > 0 || row.part === WEAPON),
+      (player.data("equip").lastId > 0 || row.part === FigurePart.Weapon),
   )
   return pickOne(fitting)
 }
@@ -451,7 +449,7 @@ function isBetter(player: Player, { base_attr }: EquipInfo, part: number): boole
 function canLook(player: Player, location: number, look: number): boolean {
   const { Equipment, Jobs } = player.world.tables
   if (!ConfigGlobal.equip_skin.includes(location)) return false
-  if (!look || look === HIDDEN) return !look || location !== WEAPON
+  if (!look || look === HIDDEN_LOOK) return !look || location !== FigurePart.Weapon
   const row = Equipment.getDataByKey(look)
   if (!row || row.part !== location || row.is_hide) return false
   const isOwned =

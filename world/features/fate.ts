@@ -1,6 +1,7 @@
 import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { PosState } from "../../src/config/contract/fate"
+import { FigurePart } from "../../src/config/contract/equipment"
+import { CardDisplay, CardMove, FATE_PLACES, PosState } from "../../src/config/contract/fate"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GoodsType } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
@@ -37,12 +38,7 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` for the attributes of fate cards. */
 const SOURCE = 15
-const PLACES = [1, 2, 3, 4, 5, 6, 7, 8]
-/** Key of the displayed card in the `equip_list` of a figure. */
-const FIGURE_KEY = 4
 const CHANGED = 0
-const [ON, OFF] = [0, 1]
-const [SHOW, HIDE] = [0, 1]
 const CHOOSE = 1
 
 /** Fate cards: players draw, wear, level up and dismantle them, and fuse them into better ones. */
@@ -51,7 +47,7 @@ export default feature({
   fresh: () => ({
     cards: {},
     last: 0,
-    worn: Object.fromEntries(PLACES.map(place => [place, 0])),
+    worn: Object.fromEntries(FATE_PLACES.map(place => [place, 0])),
     shown: 0,
     blessing: 0,
     wishes: 0,
@@ -69,7 +65,7 @@ export default feature({
     return {
       cards: Object.fromEntries(cards.map(card => [card.id, card])),
       last: cards.length,
-      worn: Object.fromEntries(PLACES.map(place => [place, order[place - 1]?.id ?? 0])),
+      worn: Object.fromEntries(FATE_PLACES.map(place => [place, order[place - 1]?.id ?? 0])),
       shown: 0,
       blessing: 0,
       wishes,
@@ -89,8 +85,8 @@ export default feature({
 
   addToFigure(player, figure) {
     const { worn, shown } = player.data("fate")
-    const card = player.data("fate").cards[worn[shown] || (PLACES.map(place => worn[place]).find(id => id) ?? 0)]
-    if (card) figure.equip_list.push({ k: FIGURE_KEY, v: card.cfg_id })
+    const card = player.data("fate").cards[worn[shown] || (FATE_PLACES.map(place => worn[place]).find(id => id) ?? 0)]
+    if (card) figure.equip_list.push({ k: FigurePart.Fate, v: card.cfg_id })
   },
 
   onEnter: sendAll,
@@ -114,8 +110,8 @@ export default feature({
       const isOpen = stateOf(player, pos_id) !== PosState.lock
       const card = cards[id]
       const isFree = card && !Object.values(worn).includes(id)
-      if (type === ON && isOpen && isFree && !isExcluded(player, card, pos_id)) worn[pos_id] = id
-      else if (type === OFF && id && worn[pos_id] === id) worn[pos_id] = 0
+      if (type === CardMove.PutOn && isOpen && isFree && !isExcluded(player, card, pos_id)) worn[pos_id] = id
+      else if (type === CardMove.TakeOff && id && worn[pos_id] === id) worn[pos_id] = 0
       else {
         refuse(player, Refusal.Invalid)
         return
@@ -155,8 +151,8 @@ export default feature({
 
     "fate.fate_show_choose_c2s"(player, { choose, show_pos_id }) {
       const book = player.data("fate")
-      if (choose === SHOW && book.worn[show_pos_id]) book.shown = show_pos_id
-      else if (choose === HIDE) book.shown = 0
+      if (choose === CardDisplay.Show && book.worn[show_pos_id]) book.shown = show_pos_id
+      else if (choose === CardDisplay.Hide) book.shown = 0
       else {
         refuse(player, Refusal.Invalid)
         return
@@ -235,7 +231,7 @@ function drawCards(player: Player, { type }: Messages["fate.fate_pray_c2s"]): vo
     })
     const cards = drawn.map(([gtid = 0]) => add(player, cardOf(player, gtid)))
     player.send("fate.fate_update_s2c", { type: CHANGED, fate_list: cards })
-    player.send("fate.fate_pos_update_s2c", { fate_pos_list: PLACES.map(place => placeOf(player, place)) })
+    player.send("fate.fate_pos_update_s2c", { fate_pos_list: FATE_PLACES.map(place => placeOf(player, place)) })
     player.send("fate.fate_pray_s2c", { pray_point: book.blessing })
     player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(drawn) })
   }
@@ -324,13 +320,13 @@ function cardOf(player: Player, gtid: number): number {
 
 function wornCards(player: Player): Card[] {
   const { cards, worn } = player.data("fate")
-  return PLACES.flatMap(place => cards[worn[place]!] ?? [])
+  return FATE_PLACES.flatMap(place => cards[worn[place]!] ?? [])
 }
 
 /** Whether a worn card excludes a card from a slot. Ignores the card that it would replace. */
 function isExcluded(player: Player, { cfg_id }: Card, place: number): boolean {
   const { cards, worn } = player.data("fate")
-  return PLACES.some(other => {
+  return FATE_PLACES.some(other => {
     const card = other !== place && cards[worn[other]!]
     return card && rowOf(player, card).mutually_exclusive.includes(cfg_id)
   })
@@ -339,7 +335,7 @@ function isExcluded(player: Player, { cfg_id }: Card, place: number): boolean {
 /** Slots open after a number of draws. */
 function stateOf(player: Player, place: number): PosState {
   const { worn, wishes } = player.data("fate")
-  if (!PLACES.includes(place) || wishes < ConfigGlobal.fate_pos[place - 1]!) return PosState.lock
+  if (!FATE_PLACES.includes(place) || wishes < ConfigGlobal.fate_pos[place - 1]!) return PosState.lock
   return worn[place] ? PosState.Equipped : PosState.empty
 }
 
@@ -351,7 +347,7 @@ function sendAll(player: Player): void {
   const { cards, shown } = player.data("fate")
   player.send("fate.fate_info_s2c", {
     show_pos_id: shown,
-    fate_pos_list: PLACES.map(place => placeOf(player, place)),
+    fate_pos_list: FATE_PLACES.map(place => placeOf(player, place)),
     fate_list: Object.values(cards),
   })
 }

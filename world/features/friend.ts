@@ -10,6 +10,7 @@ import {
   GiftState,
   NO_FARM,
   Relation,
+  SERVER_KEY,
 } from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { figureOf, headOf, publicInfoOf } from "../character"
@@ -53,8 +54,6 @@ const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
 /** A gift is worth the gold that the road gives in this time, in minutes. */
 const GIFT_MINUTES = 10
-/** The key of the server id in a profile's `ext`. */
-const SERVER = 6
 
 const daily = () => ({ given: [], taken: 0 })
 
@@ -190,7 +189,7 @@ export function profileOf(player: Player, other: Player): OtherRoleInfo {
     figure: figureOf(other),
     head: headOf(other),
     friend_type: relationOf(player, other.id),
-    ext: [{ k: SERVER, v: other.saved.server_id }],
+    ext: [{ k: SERVER_KEY, v: other.saved.server_id }],
     function_list: functionsOf(other),
     sp_list: pairsOf(totalsOf(other).shown),
   }

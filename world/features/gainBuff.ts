@@ -1,6 +1,6 @@
 import type { GainBuff } from "../../build/generated/messages"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { GainBuffType } from "../../src/config/contract/gainBuffs"
+import { GainBuffKey, GainBuffType } from "../../src/config/contract/gainBuffs"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -13,8 +13,6 @@ declare module "../Feature" {
   }
 }
 
-/** Keys of a bonus's values in messages. */
-const [USES, UNTIL] = [1, 2]
 /** Goods that become a bonus have this id plus the bonus's type. */
 const GOODS = 240_000
 /** The functions without which a bonus has no use. */
@@ -88,8 +86,8 @@ function recordOf(player: Player, kind: number): GainBuff {
   return {
     k: kind,
     list: [
-      { k: USES, v: uses },
-      { k: UNTIL, v: until },
+      { k: GainBuffKey.Uses, v: uses },
+      { k: GainBuffKey.Until, v: until },
     ],
   }
 }

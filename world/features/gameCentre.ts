@@ -1,5 +1,6 @@
 import { Goods } from "../../build/generated/goods"
 import type { RewardIdStatus } from "../../build/generated/messages"
+import { RewardStatus } from "../../src/config/contract/gameClub"
 import type { GoodsPair } from "../economy"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -11,8 +12,6 @@ declare module "../Feature" {
     gameCentre: { taken: number[] }
   }
 }
-
-const [OPEN, TAKEN] = [1, 2]
 
 /** Rewards for the first win of each small game, by the game's id. */
 const rewards: Readonly<Record<number, readonly GoodsPair[]>> = {
@@ -77,5 +76,9 @@ export default feature({
 
 function statusOf(id: number, taken: readonly number[]): RewardIdStatus {
   const isTaken = taken.includes(id)
-  return { id, status: isTaken ? TAKEN : OPEN, reward_list: isTaken ? rewardsOf(rewards[id]!) : [] }
+  return {
+    id,
+    status: isTaken ? RewardStatus.Taken : RewardStatus.Open,
+    reward_list: isTaken ? rewardsOf(rewards[id]!) : [],
+  }
 }

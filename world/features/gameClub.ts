@@ -1,6 +1,6 @@
 import type { ForumRewardState, KV } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { ClubReward, RewardStatus } from "../../src/config/contract/gameClub"
+import { CHECK_IN_DAYS, ClubReward, JOINED, RewardStatus } from "../../src/config/contract/gameClub"
 import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -15,11 +15,6 @@ declare module "../Feature" {
     gameClub: { values: Record<number, number>; days: number; last: number; taken: string[] }
   }
 }
-
-/** Type of the platform value with the time at which the player joined the club. */
-const JOINED = 1
-/** Id of the condition that counts check-in days. Other conditions use the platform value of the same number. */
-const DAYS = 2
 
 /** Rewards for taking part in the game club of the platform that hosts the game. */
 export default feature({
@@ -93,13 +88,13 @@ function statesOf(player: Player): ForumRewardState[] {
 
 function progressOf(player: Player): KV[] {
   const { Forum_task } = player.world.tables
-  const conditions = new Set([DAYS, ...Forum_task.rows.flatMap(row => row.condition[0]?.[0] ?? [])])
+  const conditions = new Set([CHECK_IN_DAYS, ...Forum_task.rows.flatMap(row => row.condition[0]?.[0] ?? [])])
   return [...conditions].map(k => ({ k, v: countOf(player, k) }))
 }
 
 function countOf(player: Player, condition: number): number {
   const { days, values } = player.data("gameClub")
-  return condition === DAYS ? days : (values[condition] ?? 0)
+  return condition === CHECK_IN_DAYS ? days : (values[condition] ?? 0)
 }
 
 function goodsOf({ world: { tables } }: Player, type: number, id: number): readonly GoodsPair[] {

@@ -2,6 +2,7 @@ import type { Messages } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { GEM_SLOTS, GEM_STEP } from "../../src/config/contract/gems"
 import { CLOTH } from "../../src/config/contract/goods"
 import { upgradedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
@@ -32,18 +33,15 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of gems are listed, together with those of artifacts. */
 const SOURCE = 9
-const SLOTS = [1, 2, 3, 4, 5, 6]
 /** Percentage bonuses of gems, and the attributes under which all sources of the same bonus are added up. */
 const bonuses: Readonly<Record<number, number>> = { 2008: 3024, 2018: 3002 }
-/** At each multiple of this level, a gem gains a random attribute or one of them rises. */
-const STEP = 4
 /** Gem ids start here. Rewards hold gem ids in the place of goods ids, so the two must differ. */
 const ABOVE_GOODS = 10_000_000
 
 /** The gems of artifacts. Goods turn into random gems, which are worn in six slots and upgraded with each other. */
 export default feature({
   name: "gem",
-  fresh: () => ({ worn: Object.fromEntries(SLOTS.map(slot => [slot, 0])), gems: {}, last: 0 }),
+  fresh: () => ({ worn: Object.fromEntries(GEM_SLOTS.map(slot => [slot, 0])), gems: {}, last: 0 }),
 
   /** Gems of older heroes have at least the attributes of a new gem of their level. */
   adapt(player) {
@@ -59,12 +57,12 @@ export default feature({
     const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
     const quality = Math.min(7, 1 + Math.floor(since / 10))
     const sets = member.world.tables.Artifact_gemsets.rows
-    const worn = SLOTS.map(slot => newGem(member.world, slot, quality, slot, pickOne(sets, draw).id, draw))
+    const worn = GEM_SLOTS.map(slot => newGem(member.world, slot, quality, slot, pickOne(sets, draw).id, draw))
     const gems = since ? worn : []
     const { max_level } = member.world.tables.Artifact_gemquality.getDataByKey(quality)!
     for (const gem of gems) raise(member.world, gem, Math.min(Math.ceil(since / 3), max_level), draw)
     return {
-      worn: Object.fromEntries(SLOTS.map(slot => [slot, since ? slot : 0])),
+      worn: Object.fromEntries(GEM_SLOTS.map(slot => [slot, since ? slot : 0])),
       gems: Object.fromEntries(gems.map(gem => [gem.id, gem])),
       last: gems.length,
     }
@@ -177,7 +175,7 @@ function upgrade(player: Player, { gem_id, use_list, item_list }: Messages["arti
 
 /** Raises a gem to a level, with its attributes. */
 function raise(world: World, gem: Gem, lv: number, draw?: Draw): void {
-  for (let level = gem.lv + 1; level <= lv; level++) if (level % STEP === 0) strengthen(world, gem, draw)
+  for (let level = gem.lv + 1; level <= lv; level++) if (level % GEM_STEP === 0) strengthen(world, gem, draw)
   const [main] = gem.base_attr
   if (main) gem.base_attr = [{ k: main.k, v: (main.v / gem.lv) * lv }]
   gem.lv = lv

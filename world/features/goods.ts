@@ -1,6 +1,6 @@
 import { Goods } from "../../build/generated/goods"
 import type { Messages } from "../../build/generated/messages"
-import { GoodsType } from "../../src/config/contract/goods"
+import { FIRST_ITEM, GoodsType } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
@@ -14,7 +14,6 @@ declare module "../Feature" {
   }
 }
 
-const FIRST_ITEM = 1000
 /** The maximum number of goods per use. */
 const MOST = 10_000
 

@@ -1,6 +1,7 @@
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { PlayerAttr } from "../../src/config/contract/character"
+import { ErrorId } from "../../src/config/contract/errors"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { ApplyAnswer, Career, GuildSearch, PermissionType } from "../../src/config/contract/guild"
 import { shuffled } from "../chance"
@@ -162,7 +163,7 @@ export default feature({
       const open = guilds.guildsIn(player.world).filter(guild => guild.autoJoin && isOpenTo(player, guild))
       const [guild] = shuffled(open)
       if (guilds.guildOf(player)) refuse(player, Refusal.Invalid)
-      else if (!guild) refuse(player, Refusal.NotNow)
+      else if (!guild) refuse(player, ErrorId.NotNow)
       else apply(player, guild)
     },
 

@@ -4,6 +4,7 @@ import { HOUR } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
+import { ALL_REQUESTS } from "../../src/config/contract/guild"
 import { between } from "../chance"
 import { headOf } from "../character"
 import { reward } from "../economy"
@@ -34,8 +35,6 @@ interface Request extends Omit<GuildHelpInfo, "name" | "head" | "help_num"> {
 
 /** Value of `type` for the player's own requests. Others stand for those of the whole guild. */
 const OWN = 2
-/** Value of `help_id` for all requests. */
-const EVERYBODY = 0
 /** Reduction per help: a share of the time left, in ten-thousandths, and the least number of seconds. */
 const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
 /** Bots request help with boxes and sciences only. */
@@ -103,7 +102,7 @@ export default feature({
       const record = player.data("guildHelp")
       const open = openIn(player).filter(
         ({ id, role_id, helpers }) =>
-          role_id !== player.id && !helpers.includes(player.id) && [EVERYBODY, id].includes(help_id),
+          role_id !== player.id && !helpers.includes(player.id) && [ALL_REQUESTS, id].includes(help_id),
       )
       const paid = Math.min(open.length, ConfigGlobal.guild_help_reward_limit - record.helped)
       for (const request of open) help(player, request)

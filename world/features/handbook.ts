@@ -1,3 +1,4 @@
+import { HandbookKind } from "../../src/config/contract/handbook"
 import type { Row } from "../../src/config/Tables"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -13,7 +14,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` for the attributes of the handbook. */
 const SOURCE = 10
-const [SKILL, PET] = [1, 2]
 
 /** The collection handbook: sets of skills and pets that give attributes. */
 export default feature({
@@ -24,7 +24,9 @@ export default feature({
   botData(member) {
     const rows = member.world.tables.Illustrated.rows.filter(({ level }) => !level)
     const levelOf = ({ condition }: Row<"Illustrated">) =>
-      Math.min(...condition.map(([kind, id]) => member.data(kind === PET ? "pet" : "skill").levels[id] ?? 0))
+      Math.min(
+        ...condition.map(([kind, id]) => member.data(kind === HandbookKind.Pet ? "pet" : "skill").levels[id] ?? 0),
+      )
     return Object.fromEntries(rows.map(row => [row.id, Math.min(10, Math.ceil(levelOf(row) / 2))]))
   },
 
@@ -70,7 +72,7 @@ function entryOf(player: Player, id: number) {
 }
 
 function isMet(player: Player, [kind, id, level]: Row<"Illustrated">["condition"][number]): boolean {
-  if (kind !== PET && kind !== SKILL) return true
-  const { levels } = player.data(kind === PET ? "pet" : "skill")
+  if (kind !== HandbookKind.Pet && kind !== HandbookKind.Skill) return true
+  const { levels } = player.data(kind === HandbookKind.Pet ? "pet" : "skill")
   return (levels[id] ?? 0) >= level
 }

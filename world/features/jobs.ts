@@ -1,6 +1,7 @@
 import type { RoleSkill } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { LAST_TRANSFER } from "../../src/config/contract/character"
 import { OpenFunction } from "../../src/config/contract/functions"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, pay, payOrBuy } from "../economy"
@@ -24,7 +25,6 @@ const growing = [3001, 3002, 3024]
 /** In parts of 10000. */
 const SHARE_OF_A_TRANSFER = 500
 const POWER_OF_A_TRANSFER = 40
-const LAST_TRANSFER = 5
 /** The skill position of the job's active skill. */
 const OWN_PLACE = 1
 

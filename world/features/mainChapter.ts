@@ -3,6 +3,7 @@ import { CHAPTERS, levelOfStage, PARTS, REGIONS, STAGES } from "../../content/ch
 import { TaskKind } from "../../content/tasks/kinds"
 import { update } from "../../src/base/update"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
+import { BOSS_PART } from "../../src/config/contract/fights"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -23,7 +24,6 @@ declare module "../Feature" {
   }
 }
 
-const BOSS = 1
 /** Returns the number of kills per treasure box. The highest number is for games that are left open overnight. */
 const killsPerBox = (unopened: number) => (unopened > 1000 ? 60 : unopened > 150 ? 6 : 2)
 /** Loot of a boss, in addition to the gold of `BOSS_GOLD` minutes. */
@@ -95,7 +95,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const isBoss = row.part_type === BOSS
+      const isBoss = row.part_type === BOSS_PART
       const loot: GoodsPair[] = []
       if (result) {
         if (isBoss) update(record, { part: part_id - 1, mode: 1 })
@@ -148,7 +148,7 @@ function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
 /** Returns the part after this one if it is a boss, else 0. */
 function bossAfter(player: Player, part: number): number {
   const next = rowOf(player, part)?.next_part ?? 0
-  return rowOf(player, next)?.part_type === BOSS ? next : 0
+  return rowOf(player, next)?.part_type === BOSS_PART ? next : 0
 }
 
 /** Returns the gold that the road gives a player per minute. */

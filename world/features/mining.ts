@@ -3,6 +3,8 @@ import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { DAY } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
+import { GIFT_LEVEL } from "../../src/config/contract/eventGames"
+import { MINING_PASS } from "../../src/config/contract/tracks"
 import { editionsOf, openEdition } from "../activities"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -19,9 +21,6 @@ declare module "../Feature" {
 
 /** The coins and pickaxes that a level starts with, carried over from the level before. */
 type Luggage = Pick<MiningChapter, "gold" | "gift" | "shovel_list">
-
-const PASS = 14
-const GIFT = 21
 
 /** The mining event. Rounds are played on the client. The server stores the coins, pickaxes and cleared rounds. */
 export default feature({
@@ -107,7 +106,7 @@ function countRound(player: Player, round: number): void {
   const isNew = !cleared.includes(round)
   if (isNew) cleared.push(round)
   else if (cleared.length < levels.length * rounds.length) return
-  addPassExperience(player, PASS, ROUND_EXPERIENCE)
+  addPassExperience(player, MINING_PASS, ROUND_EXPERIENCE)
 }
 
 /** The levels unlocked so far, by id. One more unlocks each day. */
@@ -130,7 +129,7 @@ function begin(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finis
 
 function fresh(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
   const start = player.world.tables.Mining_main.getDataByKey(id)
-  const shovel_list = (start?.initial_pick ?? []).filter(level => level !== GIFT)
+  const shovel_list = (start?.initial_pick ?? []).filter(level => level !== GIFT_LEVEL)
   return {
     id,
     finish,

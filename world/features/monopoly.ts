@@ -2,7 +2,7 @@ import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/ge
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { CellKind, Gain } from "../../src/config/contract/eventGames"
+import { CellKind, Gain, LUCKY_CELL } from "../../src/config/contract/eventGames"
 import { DICE_COIN, DIE, DOUBLE_CARD } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { between } from "../chance"
@@ -44,7 +44,6 @@ enum Event {
   Tax = 5,
   Wheel = 6,
 }
-const LUCKY_CELL = 4
 /** The number of rolls in prison, and during an arrest. */
 const [PRISON_ROLLS, ARREST_ROLLS] = [2, 3]
 /** The number of cities that gain a level with each lap. */

@@ -7,7 +7,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { CardItemList } from "../../src/config/contract/eventGoods"
 import { Relation } from "../../src/config/contract/friends"
-import { CardGift, CardTab } from "../../src/config/contract/moonCards"
+import { CardGift, CardReceivers, CardTab } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
 import { pickOne } from "../chance"
 import { headOf } from "../character"
@@ -46,11 +46,6 @@ enum Status {
   Waits = 0,
   Done = 1,
   Over = 2,
-}
-/** Who receives a request for a card: everybody or one player. */
-enum Receivers {
-  All = 0,
-  One = 1,
 }
 
 /** The kinds of links to cards. */
@@ -93,8 +88,12 @@ export default feature({
     "act.act_card_ask_c2s"(player, { card_id, type, role_id }) {
       if (refuseIfShut(player, ActivityType.AutumnCard)) return
       const record = player.data("moonCards")
-      const other = type === Receivers.One ? player.world.people.find(role_id) : undefined
-      if (!isAllowed(player, card_id) || record.asks <= 0 || (type === Receivers.One && (!other || other === player))) {
+      const other = type === CardReceivers.One ? player.world.people.find(role_id) : undefined
+      if (
+        !isAllowed(player, card_id) ||
+        record.asks <= 0 ||
+        (type === CardReceivers.One && (!other || other === player))
+      ) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -1,7 +1,7 @@
 import type { ShotUnit } from "../../build/generated/messages"
 import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
-import { PebbleGift } from "../../src/config/contract/eventGames"
+import { PebbleGift, SlingUnit } from "../../src/config/contract/eventGames"
 import { AutumnGoods } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
@@ -29,8 +29,6 @@ interface Siege {
 
 /** The daily gift. */
 const PEBBLES: GoodsPair = [AutumnGoods.Pebble, 10]
-/** The `type` of units that can be defeated. */
-const TARGET = 3
 
 const daily = () => ({ hasFetched: false })
 
@@ -114,7 +112,7 @@ function targetsOf(player: Player) {
   const { Moonfestival_unit } = player.world.tables
   return layoutOf(player).arrange.flatMap(([id, unitId]) => {
     const unit = Moonfestival_unit.getDataByKey(unitId)
-    return unit?.type === TARGET ? [{ id, unit }] : []
+    return unit?.type === SlingUnit.Target ? [{ id, unit }] : []
   })
 }
 

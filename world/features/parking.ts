@@ -4,7 +4,7 @@ import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { COIN, LORE, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
+import { COIN, LORE, OFFERED_PARKS, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { publicInfoOf } from "../character"
 import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
@@ -66,7 +66,6 @@ declare module "../Feature" {
 type Park = Pick<Stay, "type" | "master">
 
 const SOURCE = 18
-const OFFERED = 3
 const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
 /** Seconds after the start of parking in which a mount can't be robbed: without and with the protection tax. */
 const [GRACE, PROTECTED] = [30 * MINUTE, 2 * HOUR]
@@ -223,8 +222,8 @@ export default feature({
             ? floorsFor(player)
             : type === ParkingListName.friendSpaceList
               ? summaries(player.data("friend").friends)
-              : shuffled(people.near(player, 4 * OFFERED))
-                  .slice(0, OFFERED)
+              : shuffled(people.near(player, 4 * OFFERED_PARKS))
+                  .slice(0, OFFERED_PARKS)
                   .map(summaryFor(player)),
         collect_space: type === ParkingListName.searchSpaceList ? summaries(player.data("parking").favourites) : [],
       })

@@ -2,6 +2,7 @@ import type { Messages, PassTask } from "../../build/generated/messages"
 import { countedAtOnce, goodDays, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Renewal } from "../../src/config/contract/malls"
 import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { lastEdition, lastRound, nightsRun, openEdition } from "../activities"
@@ -43,10 +44,6 @@ const tracks: readonly Track[] = [PassTrack.Free, PassTrack.First, PassTrack.Sec
 
 /** The length of a season of the permanent pass. Other passes last as long as their event. */
 const SEASON_DAYS = 28
-enum Renewal {
-  Daily = 1,
-  Weekly = 2,
-}
 
 /** The experience that an item of `passItems` gives. */
 const ITEM_EXPERIENCE = 10

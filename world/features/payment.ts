@@ -3,8 +3,9 @@ import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
-import { GiftType } from "../../src/config/contract/bundles"
+import { GiftType, HUNDREDTHS } from "../../src/config/contract/bundles"
 import { ItemIdDefine } from "../../src/config/contract/goods"
+import { Renewal } from "../../src/config/contract/malls"
 import type { Row } from "../../src/config/Tables"
 import { multiplierOf } from "../activities"
 import { isMet, periodOf, refuseIfUnmet } from "../conditions"
@@ -43,17 +44,6 @@ interface WaitingOrder extends Order {
   goods?: readonly GoodsPair[]
 }
 
-/** When a bundle is renewed: values of `reset`. */
-enum Renewal {
-  Never = 0,
-  Daily = 1,
-  Weekly = 2,
-  /** The next bundle of the chain follows on the next day. After the last one, the chain starts again. */
-  Chain = 3,
-}
-
-/** Vouchers are stored in hundredths. */
-const HUNDREDTHS = 100
 /** Stands for the buyer of an order whose money the store returns. */
 const REFUSED = 0
 

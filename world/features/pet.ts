@@ -1,8 +1,10 @@
 import type { KV, PetInfo, RoleSnapshot } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { SkillType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GoodsType } from "../../src/config/contract/goods"
+import { PET_PLACES } from "../../src/config/contract/pets"
 import { PlanKey } from "../../src/config/contract/plans"
 import { pay } from "../economy"
 import { feature } from "../Feature"
@@ -32,9 +34,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of pets are listed. */
 const SOURCE = 4
-/** `type` of the skills that pets give, in the table Skill. */
-const GIVEN = 4
-const PLACES = [1, 2, 3, 4, 5]
 /** The number of unlocked slots that was last sent to each session. */
 const sentSlots = new WeakMap<object, number>()
 
@@ -49,7 +48,7 @@ export default feature({
     // Combat power hardly counts worn pets, so bots wear the qualities and levels that players of their level have.
     const owned = all.filter(pet => pet.quality <= Math.min(1 + since / 12, 3) && isAvailable(member.world, pet))
     const sets = freshLoadouts()
-    const open = PLACES.filter(place => isOpen(member, place))
+    const open = PET_PLACES.filter(place => isOpen(member, place))
     const best = open.length ? owned.slice(-open.length) : []
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [open[i]!, id]))
     return {
@@ -152,7 +151,9 @@ export default feature({
  */
 export function setPets({ tables }: World, snapshot: RoleSnapshot, pets: readonly PetInfo[]): void {
   const { role_skill } = snapshot
-  const others = role_skill.passive_skill.filter(({ skill_id }) => tables.Skill.getDataByKey(skill_id)?.type !== GIVEN)
+  const others = role_skill.passive_skill.filter(
+    ({ skill_id }) => tables.Skill.getDataByKey(skill_id)?.type !== SkillType.PARTNER_SKILL,
+  )
   const skills = new Map<number, number>()
   snapshot.pet_list = []
   for (const { pet_id, level, pos } of pets) {
@@ -172,7 +173,7 @@ function isOpen(player: Player, place: number): boolean {
 /** Returns the unlocked slots. All of them also need a first pet. */
 function unlockedSlots(player: Player): number[] {
   const isFirst = !Object.keys(player.data("pet").levels).length
-  return PLACES.filter(place => !isFirst && isOpen(player, place))
+  return PET_PLACES.filter(place => !isFirst && isOpen(player, place))
 }
 
 function petsOf(player: Player): PetInfo[] {

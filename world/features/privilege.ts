@@ -3,8 +3,9 @@ import { type CardEffect, cards } from "../../content/privileges/cards"
 import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ADS_TYPE } from "../../src/config/contract/ads"
+import { GiftBundle } from "../../src/config/contract/bundles"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
+import { PRIVILEGE_REMOVED, Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { type GoodsPair, give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -21,11 +22,6 @@ declare module "../Feature" {
     }
   }
 }
-
-/** The type of an update that removes a privilege. */
-const REMOVED = 2
-/** The daily free bundle, which is claimed together with the rewards of all cards. */
-const DAILY_BUNDLE = 10604
 
 /** Privileges and privilege cards, permanent or for a limited time. */
 export default feature({
@@ -81,7 +77,7 @@ export default feature({
       delete record.owned[Privilege.SPEED_ADS]
       player.send("privilege.privilege_update_s2c", {
         update_privilege: { id: Privilege.SPEED_ADS, end_time: 0 },
-        type: REMOVED,
+        type: PRIVILEGE_REMOVED,
       })
     }
     const over = Object.entries(record.cards).filter(([, { until }]) => until && until <= now)
@@ -119,7 +115,7 @@ export default feature({
     "privilege.privilege_card_get_all_c2s"(player) {
       const ids = Object.keys(player.data("privilege").cards).map(Number)
       player.send("privilege.privilege_card_get_all_s2c", { id: fetch(player, ids) })
-      claimFree(player, DAILY_BUNDLE)
+      claimFree(player, GiftBundle.Daily)
     },
   },
 })

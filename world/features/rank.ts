@@ -1,6 +1,6 @@
 import type { RankData, RankRequest, RankRow } from "../../build/generated/messages"
 import { Career } from "../../src/config/contract/guild"
-import { RankList } from "../../src/config/contract/ranks"
+import { GRADE_KEY, RankKind, RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf, guildsIn, isNear, membersOf } from "../guilds/guilds"
@@ -18,10 +18,6 @@ declare module "../Feature" {
 const PAGE_SIZE = 20
 /** The cross-server rank lists are available. */
 const AVAILABLE = 1
-/** Key in `extra`: the grade in the tournament. */
-const GRADE = 11
-/** The `rank_type` of rank lists of guilds. */
-const GUILDS = 2
 
 /** Rank lists. Features define the scores of players in `scores`, by id of `Ranktype`. */
 export default feature({
@@ -72,7 +68,7 @@ function placeAmong(ranked: readonly Ranked[], player: Player, type: number): nu
 }
 
 function isOfGuilds({ world }: Player, type: number): boolean {
-  return world.tables.Ranktype.getDataByKey(type)?.rank_type === GUILDS
+  return world.tables.Ranktype.getDataByKey(type)?.rank_type === RankKind.ServerGuilds
 }
 
 function pageOf(player: Player, { type, page }: RankRequest): RankData {
@@ -159,6 +155,6 @@ function rowOf(who: Player, rank: number, score: number): RankRow {
     figure: figureOf(who),
     serv_id: who.saved.server_id,
     guild_flag: [],
-    extra: [{ k: GRADE, v: who.data("tournament").grade }],
+    extra: [{ k: GRADE_KEY, v: who.data("tournament").grade }],
   }
 }

@@ -2,6 +2,8 @@ import type { LuckyCatReport } from "../../build/generated/messages"
 import { HOUR } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
 import { ActivityType } from "../../src/config/contract/activities"
+import { GiftBundle, HUNDREDTHS } from "../../src/config/contract/bundles"
+import { WinnerUpdate } from "../../src/config/contract/eventGames"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
@@ -33,15 +35,10 @@ interface Rebate {
 
 /** The number of diamonds for one unit of money. */
 const DIAMONDS_PER_UNIT = 60
-const HUNDREDTHS = 100
-/** Whether a message replaces the list of winners or adds to it. */
-const [REPLACE, APPEND] = [1, 2]
 /** The maximum number of stored winners. */
 const REPORTS = 20
 /** The value of `told` before the first message. */
 const NOT_SENT = -1
-/** The bundle id of the free box. */
-const FREE_BOX = 303003
 
 /** Events that reward purchases: the lucky cat with its spins, and the boxes of the pay rebate. */
 export default feature({
@@ -84,7 +81,7 @@ export default feature({
     "act.act_lucky_cat_report_c2s"(player) {
       player.send("act.act_lucky_cat_report_s2c", {
         act_type: ActivityType.LuckyCat,
-        type: REPLACE,
+        type: WinnerUpdate.Replace,
         report_list: reportsOf(player.world),
       })
     },
@@ -110,7 +107,7 @@ export default feature({
       if (reports.length > REPORTS) reports.shift()
       world.broadcast("act.act_lucky_cat_report_s2c", {
         act_type: ActivityType.LuckyCat,
-        type: APPEND,
+        type: WinnerUpdate.Append,
         report_list: [report],
       })
     },
@@ -136,7 +133,7 @@ function sendInfo(player: Player, act_type: number): void {
   const paid = paidSince(player, rebate)
   if (act_type === ActivityType.PayRebate) {
     player.send("act.act_pay_rebate_info_s2c", { got_reward: rebate.opened, process: paid })
-    sendBundle(player, FREE_BOX)
+    sendBundle(player, GiftBundle.FreeBox)
     return
   }
   const next = stepsOf(player.world).find(([, price]) => price > paid)

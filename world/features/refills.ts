@@ -1,8 +1,8 @@
-import { FarmGoods } from "../../src/config/contract/farm"
+import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, give } from "../economy"
 import { feature } from "../Feature"
-import { farmBonus, SEED_STORE } from "../farm/bonuses"
+import { farmBonus } from "../farm/bonuses"
 import type { Player } from "../Player"
 import { functionsOf } from "./role"
 
@@ -60,7 +60,7 @@ function rowsOf(player: Player): Row<"Goods_refresh">[] {
 }
 
 function mostOf(player: Player, { id, max }: Row<"Goods_refresh">): number {
-  return max + (id === FarmGoods.Seed ? farmBonus(player, SEED_STORE) : 0)
+  return max + (id === FarmGoods.Seed ? farmBonus(player, FarmAttribute.SeedStore) : 0)
 }
 
 function sendInfo(player: Player): void {

@@ -3,6 +3,7 @@ import type { KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
+import { StepPrice } from "../../src/config/contract/eventGames"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, lastEdition, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, pay, reward } from "../economy"
@@ -37,8 +38,6 @@ const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
 /** How long after the event's end the result of a raid still counts, in seconds. */
 const OVERTIME = 120
-/** Values of the first number of `get_way`: the reward costs an ad or a bundle. All others are free. */
-const [AD, BUNDLE] = [1, 2]
 
 /** The reverse war. The client calculates the fights; the server keeps stars, monsters and the line-up. */
 export default feature({
@@ -56,7 +55,7 @@ export default feature({
   },
 
   onBundleBought(player, { id }) {
-    const step = stepsOf(player).find(({ get_way: [kind, bundle] }) => kind === BUNDLE && bundle === id)
+    const step = stepsOf(player).find(({ get_way: [kind, bundle] }) => kind === StepPrice.Bundle && bundle === id)
     if (step) markClaimed(player, step)
   },
 
@@ -171,7 +170,7 @@ function claim(player: Player, id: number): readonly GoodsPair[] | undefined {
   const { steps } = recordOf(player)
   const step = stepsOf(player).find(row => row.id === id)
   const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
-  const isFree = ![AD, BUNDLE].includes(step?.get_way[0] ?? 0)
+  const isFree = ![StepPrice.Ad, StepPrice.Bundle].includes(step?.get_way[0] ?? 0)
   if (!step || step !== next || !isFree || step.star_num > starsOfDay(player, step.day)) return undefined
   markClaimed(player, step)
   return step.reward

@@ -2,7 +2,7 @@ import type { Messages, PlayerInfoList } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { PlayerAttr } from "../../src/config/contract/character"
+import { AttributeList, BATTLE_MODULE, PlayerAttr } from "../../src/config/contract/character"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
 import { publicInfoOf } from "../character"
@@ -50,14 +50,10 @@ const sent = new WeakMap<Session, SentState>()
 
 /** The row of `Attr_source` for the attributes of job and level. */
 const LEVEL_SOURCE = 1
-/** The module of battle attributes in `Attribute`. */
-const BATTLE = 1
 /** Attack, health and defence, which grow with the level. */
 const growing = [1001, 1002, 1024]
 /** Lower keys of the record are currencies. */
 const FIRST_VALUE = 1001
-/** The request type for attributes that are only displayed. */
-const TO_SHOW = 1
 const [, LONGEST_NAME = 0] = ConfigGlobal.name_limit
 /** The share of bots with a profile picture. */
 const WITH_PICTURE = 0.8
@@ -115,7 +111,11 @@ export default feature({
     sendInfo(player)
     const totals = totalsOf(player)
     const battle = withPercentages(totals)
-    player.send("role.role_total_sp_info_s2c", { type: 0, list: pairsOf(battle), attr_obj: totals.objects })
+    player.send("role.role_total_sp_info_s2c", {
+      type: AttributeList.Battle,
+      list: pairsOf(battle),
+      attr_obj: totals.objects,
+    })
     sent.get(player.session!)!.battle = battle
     update(player)
   },
@@ -132,7 +132,7 @@ export default feature({
     },
 
     "role.role_total_sp_info_c2s"(player, { type }) {
-      if (type !== TO_SHOW) refuse(player, Refusal.Invalid)
+      if (type !== AttributeList.Shown) refuse(player, Refusal.Invalid)
       else player.send("role.role_total_sp_info_s2c", { type, list: pairsOf(totalsOf(player).shown), attr_obj: [] })
     },
 
@@ -287,7 +287,7 @@ export function baseAttributesOf({ tables }: World, job: number, level: number):
   const unit: object = Unit.getDataByKey(Jobs.getDataByKey(job)?.model ?? 0) ?? {}
   const columns = unit as Readonly<Record<string, number | undefined>>
   const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
-  return (Attribute.getDataByList("module", BATTLE) ?? []).map(({ id, key }) => {
+  return (Attribute.getDataByList("module", BATTLE_MODULE) ?? []).map(({ id, key }) => {
     const value = columns[key] || (first.get(id) ?? 0)
     return [id, growing.includes(id) ? Math.round(value * growth(level)) : value]
   })

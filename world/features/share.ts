@@ -1,5 +1,6 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ClientLog } from "../../src/config/contract/clientData"
 import { SocialState } from "../../src/config/contract/tasks"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
@@ -21,8 +22,6 @@ declare module "../Feature" {
   }
 }
 
-/** Event type in the client log: the player has started a share. */
-const SHARED = 2
 const [ONLY_NUMBER, ALL] = [1, 0]
 
 /** Rewards for shares, social tasks and linked accounts. */
@@ -41,7 +40,7 @@ export default feature({
     "operate.operate_share_info_c2s": player => sendShares(player, ALL),
 
     "role.role_client_log_c2s"(player, { type }) {
-      if (type !== SHARED) return
+      if (type !== ClientLog.Share) return
       player.data("sharing").shares++
       sendShares(player, ONLY_NUMBER)
     },

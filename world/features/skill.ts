@@ -3,6 +3,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
+import { SKILL_PLACES, SKILL_UPGRADED } from "../../src/config/contract/skills"
 import { shuffled } from "../chance"
 import { snapshotOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
@@ -39,10 +40,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` for the attributes of skills. */
 const SOURCE = 3
-/** The slots that players fill. Slot 1 belongs to the job. */
-const PLACES = [2, 3, 4, 5, 6]
-/** The type of updates after an upgrade. */
-const UPGRADED = 2
 /** The highest skill level of bots. */
 const MAX_BOT_LEVEL = 30
 
@@ -65,7 +62,7 @@ export default feature({
     const available = ConfigGlobal.skill_system.filter(id => Skill.getDataByKey(id)!.quality <= 2 + levelsOpen / 60)
     const learned = shuffled(available, draw).slice(0, Math.ceil(levelsOpen / 5))
     const levels = learned.map((id, i) => [id, Math.min(1 + Math.floor((levelsOpen - 5 * i) / 12), MAX_BOT_LEVEL)])
-    const worn = PLACES.map((place, i) => [place, learned[i] ?? 0])
+    const worn = SKILL_PLACES.map((place, i) => [place, learned[i] ?? 0])
     const sets = { ...freshLoadouts(), layouts: { 1: Object.fromEntries(worn) } }
     return { levels: Object.fromEntries(levels), sets, delays: {} }
   },
@@ -130,7 +127,7 @@ export default feature({
         levels[id] = level + 1
         return true
       })
-      if (raised.length) sendSkills(player, raised, UPGRADED)
+      if (raised.length) sendSkills(player, raised, SKILL_UPGRADED)
       else refuse(player, Refusal.NotEnough)
     },
 
@@ -157,7 +154,7 @@ export default feature({
     },
 
     "skill.skill_set_delay_time_c2s"(player, { tab, set_delay_time }) {
-      const isKnown = ({ k, v }: KV) => [1, ...PLACES].includes(k) && ConfigGlobal.skill_delay.includes(v)
+      const isKnown = ({ k, v }: KV) => [1, ...SKILL_PLACES].includes(k) && ConfigGlobal.skill_delay.includes(v)
       const { delays } = player.data("skill")
       if (!isTab(tab, ConfigGlobal.skill_tab_num) || !set_delay_time.every(isKnown)) refuse(player, Refusal.Invalid)
       else delays[tab] = Object.fromEntries(set_delay_time.map(({ k, v }) => [k, v]))
@@ -182,7 +179,7 @@ export function delayOf(player: Player, place: number): number {
 function wornSkills(player: Player): ActiveSkill[] {
   const { levels, sets } = player.data("skill")
   const layout = layoutOf(sets)
-  return PLACES.filter(place => isOpen(player, place)).map(pos_id => {
+  return SKILL_PLACES.filter(place => isOpen(player, place)).map(pos_id => {
     const skill_id = layout[pos_id] ?? 0
     return { pos_id, skill_id, skill_lv: levels[skill_id] ?? 0, delay_time: delayOf(player, pos_id) }
   })
@@ -192,7 +189,7 @@ function wornSkills(player: Player): ActiveSkill[] {
 function fightingSkills(player: Player): { active: ActiveSkill[]; passive: SkillLevel[] } {
   const { active_skill, passive_skill } = snapshotOf(player).role_skill
   const own = wornSkills(player)
-  const others = active_skill.filter(({ pos_id }) => !PLACES.includes(pos_id))
+  const others = active_skill.filter(({ pos_id }) => !SKILL_PLACES.includes(pos_id))
   return { active: [...others, ...own], passive: passive_skill }
 }
 
@@ -253,7 +250,7 @@ function wear(player: Player, { pos_info }: Messages["skill.skill_equip_c2s"]): 
   const worn = pos_info.filter(({ v }) => v)
   const isValid =
     pos_info.length > 0 &&
-    pos_info.every(({ k, v }) => PLACES.includes(k) && isOpen(player, k) && (!v || levels[v])) &&
+    pos_info.every(({ k, v }) => SKILL_PLACES.includes(k) && isOpen(player, k) && (!v || levels[v])) &&
     new Set(worn.map(({ v }) => v)).size === worn.length
   if (!isValid) {
     refuse(player, Refusal.Invalid)

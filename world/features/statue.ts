@@ -1,5 +1,6 @@
 import type { StatueAttr } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ErrorId } from "../../src/config/contract/errors"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { PlanKey } from "../../src/config/contract/plans"
@@ -28,8 +29,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of the statue are listed. */
 const SOURCE = 7
-/** Rows of `ErrorInfo`. */
-const [UNLOCK_FIRST, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 
 /** The statue at home. The player draws its attributes for dust, and each draw gives experience. */
 export default feature({
@@ -72,9 +71,9 @@ export default feature({
       const unlocked = rows.filter(({ is_lock }) => is_lock !== StatueRowState.LevelUnlockable)
       const open = unlocked.filter(({ is_lock }) => is_lock === StatueRowState.BuffUnlock)
       const { spend } = player.world.tables.Statue_spend.getDataByKey(unlocked.length - open.length) ?? {}
-      if (rows.length > unlocked.length) refuse(player, UNLOCK_FIRST)
-      else if (!open.length || !spend || spend[1]! < 0) refuse(player, ALL_LOCKED)
-      else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_DUST)
+      if (rows.length > unlocked.length) refuse(player, ErrorId.UnlockFirst)
+      else if (!open.length || !spend || spend[1]! < 0) refuse(player, ErrorId.AllLocked)
+      else if (!pay(player, [spend])) refuse(player, ErrorId.TooLittleDust)
       else {
         // With the buff, the quality is drawn twice and the better one counts.
         const hasBuff = useBuff(player, GainBuffType.StatueBuff)

@@ -4,8 +4,11 @@ import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../src/config/contract/activities"
 import { ADS_TYPE } from "../../src/config/contract/ads"
-import { LOCKED } from "../../src/config/contract/eventGames"
+import { AttributeList } from "../../src/config/contract/character"
+import { LOCKED, MilestoneKind, StepPrice } from "../../src/config/contract/eventGames"
 import { IDEA, LAUREL } from "../../src/config/contract/eventGoods"
+import { PET_PLACES } from "../../src/config/contract/pets"
+import { SKILL_PLACES } from "../../src/config/contract/skills"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
@@ -37,13 +40,6 @@ declare module "../Feature" {
 }
 
 const DUNGEON = ChapterType.StrategyActivity
-const [ALL, TO_SHOW] = [0, 1]
-/** Slots for skills. Slot 1 has the skill of the job. */
-const SKILL_PLACES = [2, 3, 4, 5, 6]
-const PET_PLACES = [1, 2, 3, 4, 5]
-/** Types of conditions of milestones, and values of `get_way`. */
-const [LAURELS, CHAPTERS] = [1, 2]
-const [BY_AD, BY_BUNDLE] = [1, 2]
 
 /** The number of won chapters that each client has received. */
 const sentBest = new WeakMap<Session, number>()
@@ -88,13 +84,13 @@ export default feature({
   adRewards: {
     [ADS_TYPE.AD_STRATEGY_ACTIVITY](player) {
       const step = nextStep(player)
-      if (step?.get_way[0] === BY_AD && isReached(player, step)) takeStep(player, step)
+      if (step?.get_way[0] === StepPrice.Ad && isReached(player, step)) takeStep(player, step)
     },
   },
 
   onBundleBought(player, { id }) {
     const step = nextStep(player)
-    if (step?.get_way[0] === BY_BUNDLE && step.get_way[1] === id) takeStep(player, step)
+    if (step?.get_way[0] === StepPrice.Bundle && step.get_way[1] === id) takeStep(player, step)
   },
 
   console: {
@@ -207,8 +203,12 @@ export default feature({
 
     "act.act_strategy_total_sp_info_c2s"(player, { type }) {
       const { battle, shown } = attributesOf(player)
-      const list = type === TO_SHOW ? shown : battle
-      player.send("act.act_strategy_total_sp_info_s2c", { type: type || ALL, list: pairsOf(list), attr_obj: [] })
+      const list = type === AttributeList.Shown ? shown : battle
+      player.send("act.act_strategy_total_sp_info_s2c", {
+        type: type || AttributeList.Battle,
+        list: pairsOf(list),
+        attr_obj: [],
+      })
     },
 
     "act.act_strategy_dungeon_info_c2s": sendProgress,
@@ -319,8 +319,8 @@ function nextStep(player: Player): Milestone | undefined {
 }
 
 function isReached(player: Player, { condition: [kind, needed] }: Milestone): boolean {
-  if (kind === LAURELS) return amountOf(player, LAUREL) >= needed
-  return kind !== CHAPTERS || bestOf(player, DUNGEON) >= needed
+  if (kind === MilestoneKind.Laurels) return amountOf(player, LAUREL) >= needed
+  return kind !== MilestoneKind.Chapters || bestOf(player, DUNGEON) >= needed
 }
 
 /** Claims the next milestone if it is free. Returns its goods, or undefined if it can't be claimed. */

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { SurveyStep } from "../../src/config/contract/tasks"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -44,7 +45,7 @@ export default feature({
 
     "act.questionnaire_take_c2s"(player, { ques_id, opt }) {
       const record = player.data("questions")
-      const next = opt === 1 ? State.Answered : State.Paid
+      const next = opt === SurveyStep.Submit ? State.Answered : State.Paid
       if (ques_id !== ID || record.state !== next - 1) {
         refuse(player, Refusal.Invalid)
         return

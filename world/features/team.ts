@@ -4,14 +4,16 @@ import { printLogWarn } from "../../src/base/log"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ChatLinkType } from "../../src/config/contract/chat"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { KNOT, ROPE } from "../../src/config/contract/goods"
+import { DEFENCE_KEY, TEAM_SIZE, TeamReward } from "../../src/config/contract/team"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
-import { sendNoTeam, TEAM_SIZE, Team } from "../team/Team"
+import { sendNoTeam, Team } from "../team/Team"
 import { bestOf, passLevel } from "../trials"
 import type { World } from "../World"
 import { sayText } from "./chat"
@@ -26,12 +28,8 @@ declare module "../Feature" {
   }
 }
 
-/** The type of chat cards that invite into a team. */
-const INVITATION = 3
 /** Seconds until bots join a team that searches for members. */
 const SEARCH_TIME = 3
-const [FOR_ROPE, FOR_HELP] = [1, 2]
-const DEFENCE = 1
 const [GONE, NO_ROOM] = [301, 302]
 
 interface Known {
@@ -66,7 +64,7 @@ export default feature({
   /** Lets an invited bot join or decline. */
   onChatCard(from, to, type) {
     const team = teamOf(from)
-    if (type !== INVITATION || !team) return false
+    if (type !== ChatLinkType.MakeTeam || !team) return false
     team.invited.add(to.id)
     const comes = () => {
       const canCome = teamsOf(to.world).teams.includes(team) && isFree(to) && !team.isFull
@@ -259,7 +257,7 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
     return
   }
   const { defence, level } = fight
-  const shown = ext.find(({ k }) => k === DEFENCE)?.v ?? 0
+  const shown = ext.find(({ k }) => k === DEFENCE_KEY)?.v ?? 0
   if (result !== fight.result || shown !== defence)
     printLogWarn(`world: team fight, level ${level} was decided otherwise`)
   const [reward_type, loot] = fight.result ? [0, []] : prizeOf(player, level, defence)
@@ -283,7 +281,7 @@ function prizeOf(player: Player, level: number, defence: number): [type: number,
   if (pay(player, [[ROPE, 1]])) {
     const [, percent = 100] = ConfigGlobal.legacy_team_chapter_bonus.findLast(([least = 0]) => defence >= least) ?? []
     const { reward = [] } = partsOfLevel(player.world.tables, ChapterType.Team3, level).at(-1)!
-    return [FOR_ROPE, reward.map(([gtid = 0, num = 0]) => [gtid, Math.floor((num * percent) / 100)])]
+    return [TeamReward.Ticket, reward.map(([gtid = 0, num = 0]) => [gtid, Math.floor((num * percent) / 100)])]
   }
-  return pay(player, [[KNOT, 1]]) ? [FOR_HELP, ConfigGlobal.legacy_team_chapter_assist_reward] : [0, []]
+  return pay(player, [[KNOT, 1]]) ? [TeamReward.Help, ConfigGlobal.legacy_team_chapter_assist_reward] : [0, []]
 }

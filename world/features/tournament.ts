@@ -4,6 +4,7 @@ import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CompetitorKey, Phase, TOURNAMENT_TICKET, TournamentKey } from "../../src/config/contract/arena"
+import { ErrorId } from "../../src/config/contract/errors"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { MailKind } from "../../src/config/contract/mail"
 import { ArgumentKind } from "../../src/config/contract/text"
@@ -51,8 +52,6 @@ const ends = [24, 48, 6 * 24 + 21, 7 * 24]
 const shares = [0.7, 0.9, 1.2]
 /** The number of additional opponents from other servers. */
 const FROM_OTHER_SERVERS = 2
-/** Error id: the opponent was already challenged today. */
-const ALREADY_CHALLENGED = 220
 const MAX_RECORDS = 30
 
 const contest: Contest = {
@@ -292,7 +291,7 @@ function admit(player: Player, rival: Player): number {
   }
   if (phase !== Phase.Battle) return Refusal.NotOpen
   if (rival === player || !placesOf(player).includes(rival)) return Refusal.Invalid
-  if (met.includes(rival.id)) return ALREADY_CHALLENGED
+  if (met.includes(rival.id)) return ErrorId.AlreadyChallenged
   return pay(player, [[TOURNAMENT_TICKET, 1]]) ? 0 : Refusal.NotEnough
 }
 

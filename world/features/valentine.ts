@@ -5,7 +5,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { Tier } from "../../src/config/contract/eventGames"
 import { Relation } from "../../src/config/contract/friends"
-import { PassTrack } from "../../src/config/contract/tracks"
+import { COUPLE_PASS, PassTrack, UnlockFor } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { daysRun, openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
@@ -57,12 +57,10 @@ interface Given {
 
 const trackOf: Readonly<Record<Tier, Track>> = { [Tier.High]: PassTrack.First, [Tier.Middle]: PassTrack.Second }
 
-const PASS = 19
 /** Ids of the ranks. */
 const [RECEIVED, GIVEN] = [3025, 3026]
-/** The first and third value of `conditon` in the bundles of the couple pass. */
+/** The first value of `conditon` in the bundles of the couple pass. */
 const PASS_BUNDLE = "fairybattlepass"
-const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
 /** Entries on a page of a flower history. */
 const PAGE_SIZE = 10
 const HOURS = 24
@@ -104,19 +102,19 @@ export default feature({
   /** Both partners can pay for a tier, but only one of them has to. */
   isBundleUnlocked(player, row) {
     const [kind, pass, who] = row.conditon
-    if (kind !== PASS_BUNDLE || pass !== PASS) return false
-    const owner = who === FOR_PARTNER ? partnerOf(player) : player
+    if (kind !== PASS_BUNDLE || pass !== COUPLE_PASS) return false
+    const owner = who === UnlockFor.Partner ? partnerOf(player) : player
     return !owner || holdsTier(owner, tierOf(player, row))
   },
 
   onBundleBought(player, row) {
     const [kind, pass, who] = row.conditon
-    if (kind !== PASS_BUNDLE || pass !== PASS) return
-    if (who === PARTNER_PRICE) grantTrack(player, PASS, PassTrack.First)
+    if (kind !== PASS_BUNDLE || pass !== COUPLE_PASS) return
+    if (who === UnlockFor.SelfWithPartner) grantTrack(player, COUPLE_PASS, PassTrack.First)
     const partner = partnerOf(player)
-    if (who === FOR_PARTNER && partner) {
+    if (who === UnlockFor.Partner && partner) {
       const tier = tierOf(player, row)
-      grantTrack(partner, PASS, trackOf[tier])
+      grantTrack(partner, COUPLE_PASS, trackOf[tier])
       recordOf(partner).gifts.push(tier)
       sendPass(partner)
     }
@@ -126,7 +124,7 @@ export default feature({
   claimRest(player, type) {
     if (type !== ActivityType.Qixi) return []
     // The affection of bots has grown since the player's last visit.
-    const levels = partnerOf(player) instanceof Bot ? finishPass(player, PASS, passExperienceOf(player)) : []
+    const levels = partnerOf(player) instanceof Bot ? finishPass(player, COUPLE_PASS, passExperienceOf(player)) : []
     const goods = claimJointReward(player)
     if (goods) sendPass(player)
     return [...levels, ...(goods ?? [])]
@@ -147,7 +145,7 @@ export default feature({
     /** "gift 1": unlocks the high tier as a gift from the partner, "gift 2" the middle tier. */
     gift(player, [tier]) {
       const given = Number(tier) === Tier.High ? Tier.High : Tier.Middle
-      grantTrack(player, PASS, trackOf[given])
+      grantTrack(player, COUPLE_PASS, trackOf[given])
       recordOf(player).gifts.push(given)
       sendPass(player)
     },
@@ -299,17 +297,17 @@ function partnerOf(player: Player): Player | undefined {
 
 /** Returns the tier that a bundle of the couple pass unlocks. The cheaper of two bundles unlocks the middle tier. */
 function tierOf({ world }: Player, { price, conditon: [, , who] }: Row<"Pay_mall">): Tier {
-  if (who === PARTNER_PRICE) return Tier.High
+  if (who === UnlockFor.SelfWithPartner) return Tier.High
   const isDearer = world.tables.Pay_mall.rows.some(
     ({ price: other, conditon: [kind, pass, whose] }) =>
-      kind === PASS_BUNDLE && pass === PASS && whose === who && other < price,
+      kind === PASS_BUNDLE && pass === COUPLE_PASS && whose === who && other < price,
   )
   return isDearer ? Tier.High : Tier.Middle
 }
 
 /** Bots lose their passes each day, but keep the gifts of their partner. */
 function holdsTier(player: Player, tier: Tier): boolean {
-  return holdsTrack(player, PASS, trackOf[tier]) || recordOf(player).gifts.includes(tier)
+  return holdsTrack(player, COUPLE_PASS, trackOf[tier]) || recordOf(player).gifts.includes(tier)
 }
 
 /** Returns what a bot has gathered since the start of the festival. Each bot has its own rate. 0 for players. */
@@ -407,7 +405,7 @@ function sendPass(player: Player): void {
 }
 
 function updatePass(player: Player): void {
-  setPassExperience(player, PASS, passExperienceOf(player))
+  setPassExperience(player, COUPLE_PASS, passExperienceOf(player))
 }
 
 /** The experience of a player's pass is the affection of both partners. */

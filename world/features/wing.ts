@@ -1,8 +1,10 @@
 import type { Feather } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { FigurePart } from "../../src/config/contract/equipment"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { FEATHER_ITEM } from "../../src/config/contract/goods"
 import { PlanKey } from "../../src/config/contract/plans"
+import { FeatherMeal, MAX_FINAL_TALENTS } from "../../src/config/contract/wings"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, canPay, give, pay } from "../economy"
 import { feature } from "../Feature"
@@ -33,11 +35,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of wings are listed. */
 const SOURCE = 14
-const WHOLE_LEVEL = 2
-/** Key of the wings in the figure of a character. */
-const BACK = 5
-/** Number of final talents that a player can learn. */
-const MAX_FINAL_TALENTS = 3
 
 const looks: LookRules = {
   data: player => player.data("wing"),
@@ -85,7 +82,7 @@ export default feature({
   },
 
   addToFigure(player, figure) {
-    figure.equip_list.push({ k: BACK, v: player.data("wing").use })
+    figure.equip_list.push({ k: FigurePart.Wings, v: player.data("wing").use })
   },
 
   plan: choiceOf(
@@ -111,7 +108,8 @@ export default feature({
     "wing.wing_feather_level_up_c2s"(player, { cfg_id, type }) {
       const { level, exp } = featherOf(player, cfg_id)
       const next = player.world.tables.Back_level.getDataByKeys("id", cfg_id, "level", level + 1)
-      const count = type === WHOLE_LEVEL ? Math.min(amountOf(player, FEATHER_ITEM), (next?.expend_exp ?? 0) - exp) : 1
+      const count =
+        type === FeatherMeal.WholeLevel ? Math.min(amountOf(player, FEATHER_ITEM), (next?.expend_exp ?? 0) - exp) : 1
       if (!next || next.era_level) refuse(player, Refusal.Invalid)
       else if (count < 1 || !pay(player, [[FEATHER_ITEM, count]])) refuse(player, Refusal.NotEnough)
       else {

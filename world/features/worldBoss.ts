@@ -3,6 +3,8 @@ import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { FighterExt } from "../../src/config/contract/fighters"
+import { BattleCheckout, BossResult, ChapterExt } from "../../src/config/contract/fights"
 import { MailKind } from "../../src/config/contract/mail"
 import { RankList } from "../../src/config/contract/ranks"
 import type { Row } from "../../src/config/Tables"
@@ -31,8 +33,6 @@ declare module "../Feature" {
   }
 }
 
-const [OPEN_DAY, BUFF] = [1, 2]
-const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
 
 /** The world boss. Players get rewards for each attempt and for the total damage of all players. */
@@ -93,12 +93,12 @@ export default feature({
         code: isFine ? 0 : 1,
         type,
         dungeon_id: row?.id ?? 0,
-        battle_checkout: 1,
+        battle_checkout: BattleCheckout.TakesRoles,
         random_seed: newSeed(),
-        roles: heroes.map((hero, i) => ({ ...hero, ext: [{ k: PLACE, v: i + 1 }] })),
+        roles: heroes.map((hero, i) => ({ ...hero, ext: [{ k: FighterExt.Position, v: i + 1 }] })),
         ext: [
-          { k: OPEN_DAY, v: world.openDay() },
-          { k: BUFF, v: buffOf(world) },
+          { k: ChapterExt.OpenDay, v: world.openDay() },
+          { k: ChapterExt.Buff, v: buffOf(world) },
         ],
       })
     },
@@ -119,7 +119,7 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   }
   record.isFighting = false
   record.times++
-  record.damage += Math.max(args.find(({ k }) => k === DAMAGE)?.v ?? 0, 0)
+  record.damage += Math.max(args.find(({ k }) => k === BossResult.Damage)?.v ?? 0, 0)
   const { won } = player.data("dungeon")
   won[ChapterType.WorldBoss] = (won[ChapterType.WorldBoss] ?? 0) + 1
   const known = ConfigGlobal.world_boss_daily_reward.filter(([gtid = 0]) =>

@@ -2,6 +2,7 @@ import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ChatField, ServerCard } from "../../src/config/contract/chat"
+import { QuestionKind } from "../../src/config/contract/guild"
 import { ArgumentKind } from "../../src/config/contract/text"
 import type { Row } from "../../src/config/Tables"
 import { between, pickOne, shuffled } from "../chance"
@@ -17,7 +18,6 @@ import { addExperience, guildOf, guildsIn, membersOf } from "./guilds"
 const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
 /** Number of answers to a question that give a guild points. */
 const MOST = ConfigGlobal.quiz_player_limit
-const [CHOICE, OPEN] = [1, 2]
 /** Marks a chat message as a right answer. */
 const RIGHT: ChatExt[] = [{ field: ChatField.GuildAnswer, num: 1, string: "" }]
 /** Text id of an open question's answer, less the question's id. */
@@ -64,7 +64,7 @@ export class Quiz {
     return {
       question: row?.question_id ?? 0,
       number: this.#number,
-      is_show: Number(row?.type === OPEN),
+      is_show: Number(row?.type === QuestionKind.Open),
       countdown: this.#until,
       rank_list: this.#ranks(),
     }
@@ -182,7 +182,7 @@ export class Quiz {
 }
 
 function answerOf({ type, question_id, answers }: Row<"Quiz">) {
-  return type === CHOICE
+  return type === QuestionKind.Choice
     ? { k: ArgumentKind.Name, v: 0, name: answers[0]! }
     : { k: ArgumentKind.Text, v: ANSWERS + question_id, name: "" }
 }

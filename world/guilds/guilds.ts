@@ -1,6 +1,6 @@
 import type { GuildBriefInfo, GuildInfo, GuildMemberInfo, Messages } from "../../build/generated/messages"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { Career, PermissionType } from "../../src/config/contract/guild"
+import { Career, MemberUpdate, PermissionType } from "../../src/config/contract/guild"
 import { headOf } from "../character"
 import { withdraw } from "../guildWar/withdraw"
 import type { Player } from "../Player"
@@ -11,7 +11,6 @@ import { type Guild, LogLine } from "./Guild"
 
 /** Number of entries on each tab of the log. */
 const LOG_LENGTH = 60
-const [NEW, GONE, CHANGED] = [1, 2, 3]
 
 export function guildsIn(world: World): Guild[] {
   return Object.values(recordIn(world))
@@ -133,7 +132,7 @@ export function sendChange(world: World, guild: Guild, ...fields: (keyof GuildIn
   sendGuild(world, guild, "guild.guild_info_update_s2c", { update_list: { id: guild.id, up_list } })
 }
 
-export function sendMembers(world: World, guild: Guild, members: readonly Player[], type = CHANGED): void {
+export function sendMembers(world: World, guild: Guild, members: readonly Player[], type = MemberUpdate.Changed): void {
   const member_list = members.map(member => memberInfoOf(guild, member))
   sendGuild(world, guild, "guild.guild_members_change_s2c", { change_type: type, member_list })
 }
@@ -169,14 +168,14 @@ export function addMember(guild: Guild, player: Player, career = Career.Member):
   }
   guild.members[player.id] = { career, joined: world.seconds() }
   addLogEntry(world, guild, LogLine.Joined, [player.saved.name])
-  sendMembers(world, guild, [player], NEW)
+  sendMembers(world, guild, [player], MemberUpdate.New)
   sendChange(world, guild, "member_num")
 }
 
 /** Removes a member. */
 export function removeMember(guild: Guild, player: Player): void {
   const { world } = player
-  sendMembers(world, guild, [player], GONE)
+  sendMembers(world, guild, [player], MemberUpdate.Left)
   delete guild.members[player.id]
   withdraw(world, guild.id, player.id)
   addLogEntry(world, guild, LogLine.Left, [player.saved.name])

@@ -1,4 +1,5 @@
 import type { KV } from "../../build/generated/messages"
+import { HuntKey } from "../../src/config/contract/hunt"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { damageBoard } from "./damageBoard"
@@ -15,7 +16,6 @@ interface HuntReport {
 }
 
 const KEPT = 60
-const [TIME, LEVEL] = [1, 2]
 
 interface Records {
   last: number
@@ -45,8 +45,8 @@ export function huntBoard(player: Player, guild: Guild, id = 0) {
   })
   const ext: KV[] = found
     ? [
-        { k: TIME, v: found.time },
-        { k: LEVEL, v: found.level },
+        { k: HuntKey.Time, v: found.time },
+        { k: HuntKey.Level, v: found.level },
       ]
     : []
   return { ...damageBoard(player, scores), ext }

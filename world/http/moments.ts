@@ -5,6 +5,7 @@ import { md5 } from "../../src/base/md5"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Relation } from "../../src/config/contract/friends"
+import { BLOCKED, FeedOrder, LATEST_COMMENTS } from "../../src/config/contract/moments"
 import { headOf } from "../character"
 import { relationOf } from "../features/friend"
 import type { Player } from "../Player"
@@ -61,9 +62,6 @@ type Handler = (moments: Moments, player: Player, fields: Fields) => object | nu
 
 const PATH = /^\/m\/([\da-f]{32})\/pyq\/(\w+)$/
 const OFFICIAL = 0
-const BLOCKED = 2
-const RECOMMENDED = 1
-const LATEST = 3
 /** Number of bots that react to a player's post. */
 const READERS = 3
 /** Accepted difference between a request's time and the server's, in seconds. */
@@ -127,14 +125,14 @@ const handlers: Record<string, Handler> = {
 
   get_hot_moments(moments, player, fields) {
     const posts = moments.posts.filter(({ role_id }) => role_id !== OFFICIAL)
-    if (Number(fields.label) === RECOMMENDED) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
+    if (Number(fields.label) === FeedOrder.Recommended) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
     return { label: Number(fields.label), ...feed("hot_moments", moments, player, posts, fields) }
   },
 
   get_area_moments(moments, player, fields) {
     const { area1 } = ownCard(moments, player.id)
     const posts = moments.posts.filter(post => post.role_id !== OFFICIAL && post.area1 === area1)
-    if (Number(fields.label) === RECOMMENDED) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
+    if (Number(fields.label) === FeedOrder.Recommended) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
     return { label: Number(fields.label), area1, ...feed("area_moments", moments, player, posts, fields) }
   },
 
@@ -366,7 +364,7 @@ function postInfo(moments: Moments, player: Player, { likes, ...post }: Post) {
     like_num: likes.length,
     is_like: Number(likes.includes(player.id)),
     discuss_num: remarks.length,
-    discusses: remarks.slice(0, LATEST).map(remark => remarkInfo(player, remark)),
+    discusses: remarks.slice(0, LATEST_COMMENTS).map(remark => remarkInfo(player, remark)),
     state: stateOf(moments, player, post.role_id),
   }
 }

@@ -4,7 +4,7 @@ import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { FighterExt } from "../../src/config/contract/fighters"
-import { COIN, ParkKind } from "../../src/config/contract/parking"
+import { COIN, DebuffType, ParkKind } from "../../src/config/contract/parking"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
@@ -15,8 +15,6 @@ import { beatenNow, sendCars, sendUnread } from "./messages"
 import { earningsOf, type Stay } from "./stays"
 
 const CHAPTER = 100_001
-/** The `type` of rows of `Park_pvp_debuff`. */
-const [MOUNT, ROBBER] = [1, 2]
 const MAX_COUNT = 5
 /** Seconds after a robbery in which the mount can't be robbed again. */
 const PROTECTION = 30 * MINUTE
@@ -39,15 +37,15 @@ export function rob(robber: Player, stay: Stay) {
   const { world } = robber
   const guard = world.people.find(stay.isGuarded ? stay.master : stay.owner)!
   const state = debuffIn(robber, stay)
-  const attacker = fighterOf(robber, ROBBER, state.count, state.wornOut ? WHOLE / 2 : WHOLE)
-  const defender = fighterOf(guard, MOUNT, beatenNow(world, stay), stay.health)
+  const attacker = fighterOf(robber, DebuffType.Robber, state.count, state.wornOut ? WHOLE / 2 : WHOLE)
+  const defender = fighterOf(guard, DebuffType.Guard, beatenNow(world, stay), stay.health)
   if (stay.type === ParkKind.Private) strengthen(defender, world.people.find(stay.master)!)
   const duel = fightDuel(world, ChapterType.ParkPvp, CHAPTER, attacker, defender)
   const isWon = duel.winner === robber.id
 
   const now = world.seconds()
   const count = Math.min(state.count + 1, MAX_COUNT)
-  const debuff = world.tables.Park_pvp_debuff.getDataByKeys("num", count, "type", ROBBER)
+  const debuff = world.tables.Park_pvp_debuff.getDataByKeys("num", count, "type", DebuffType.Robber)
   robber.data("parking").fights[`${stay.type} ${stay.master}`] = {
     count,
     until: now + (debuff?.time ?? 0),
@@ -60,7 +58,8 @@ export function rob(robber: Player, stay: Stay) {
   stay.health = isWon ? WHOLE : Math.max(duel.left, 1)
   if (isWon) {
     stay.beaten = Math.min(beatenNow(world, stay) + 1, MAX_COUNT)
-    stay.beatenUntil = now + (world.tables.Park_pvp_debuff.getDataByKeys("num", stay.beaten, "type", MOUNT)?.time ?? 0)
+    stay.beatenUntil =
+      now + (world.tables.Park_pvp_debuff.getDataByKeys("num", stay.beaten, "type", DebuffType.Guard)?.time ?? 0)
     stay.safeUntil = now + PROTECTION
   }
   report(robber, guard, stay, duel, loot)

@@ -1,8 +1,7 @@
 import { DAY } from "../../src/base/seconds"
+import { ChatContentType } from "../../src/config/contract/chat"
 import type { MessageContent } from "../features/chat"
 import type { Player } from "../Player"
-
-const [TEXT, FACE, SHARE, VOICE, PICTURE] = [1, 2, 3, 4, 5]
 
 /** Returns one chat message of each kind and one of each card, for developers. */
 export function sampleWords(player: Player): MessageContent[] {
@@ -13,7 +12,7 @@ export function sampleWords(player: Player): MessageContent[] {
   const guest = other?.id ?? 0
   const name = other?.saved.name ?? ""
   const card = (type: number, args_list: number[] = [], string_list: string[] = [], content = ""): MessageContent => ({
-    type: SHARE,
+    type: ChatContentType.Share,
     content,
     links: [{ pos: 1, type, args_list, string_list }],
   })
@@ -47,20 +46,20 @@ export function sampleWords(player: Player): MessageContent[] {
   }
   return [
     {
-      type: TEXT,
+      type: ChatContentType.Conetnt,
       content: "Who joins me at the Great Blot? I have cake, a spare hat and nobody who holds the lantern.",
     },
-    { type: TEXT, content: "Me! After the harvest." },
-    { type: FACE, content: "3_1" },
-    { type: FACE, content: "7_2" },
+    { type: ChatContentType.Conetnt, content: "Me! After the harvest." },
+    { type: ChatContentType.Face, content: "3_1" },
+    { type: ChatContentType.Face, content: "7_2" },
     {
-      type: VOICE,
+      type: ChatContentType.Voice,
       ext_list: [
         { field: 3, num: 0, string: "hello" },
         { field: 4, num: 12, string: "" },
       ],
     },
-    { type: PICTURE, content: "" },
+    { type: ChatContentType.Pic, content: "" },
     card(1, [1, 1, 48_210, 39_500, job, job, 0, 1, 2], ["Maple", "Bramble"]),
     card(2, [id, 1, guest, 1, now + 600]),
     card(3, [4, 17]),

@@ -4,6 +4,8 @@ import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { RoleAttr } from "../../src/config/contract/character"
+import { FigurePart } from "../../src/config/contract/equipment"
+import { LOCKED } from "../../src/config/contract/eventGames"
 import type { Row } from "../../src/config/Tables"
 import { dayOf } from "../activities"
 import { figureOf } from "../character"
@@ -33,7 +35,6 @@ export interface Strategist {
 }
 
 const DUNGEON = ChapterType.StrategyActivity
-const [LOCKED, WEAPON] = [-1, 1]
 
 export const newStrategist = (): Strategist => ({
   job: ConfigGlobal.initial_job,
@@ -74,8 +75,8 @@ export function piecesOf(player: Player): StrategyEquip[] {
   return equipments.flatMap((id): StrategyEquip[] => {
     const listed = Equipment.getDataByKey(id)!
     const fits = ({ part, quality, wearable }: Row<"Equipment">) =>
-      part === WEAPON && quality === listed.quality && wearable === type
-    const row = listed.part === WEAPON ? (Equipment.rows.find(fits) ?? listed) : listed
+      part === FigurePart.Weapon && quality === listed.quality && wearable === type
+    const row = listed.part === FigurePart.Weapon ? (Equipment.rows.find(fits) ?? listed) : listed
     const base_attr = (row.preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
       k,
       v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(value * growth(level))),

@@ -1,15 +1,15 @@
 import type { Messages, PetInfo, TeamMember } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
+import { READY_KEY, TEAM_PET, TEAM_SIZE } from "../../src/config/contract/team"
 import { figureOf, publicInfoOf } from "../character"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import { snapshotFor } from "../presets"
 import { TeamFight } from "./TeamFight"
 
-export const TEAM_SIZE = 3
 /** Seconds that a member may be offline before leaving the team. */
 const MAX_ABSENCE = 30
-const [MATCHING, READY, TEAM_PET] = [1, 1, 1]
+const MATCHING = 1
 
 /** Up to three players for the team dungeon. The first one is the leader. Teams aren't saved. */
 export class Team {
@@ -105,7 +105,7 @@ export class Team {
   #rowOf(member: Player): TeamMember {
     return {
       role_id: member.id,
-      ext: [{ k: READY, v: Number(this.#isReady(member)) }],
+      ext: [{ k: READY_KEY, v: Number(this.#isReady(member)) }],
       pet_list: petOf(member).map(({ pet_id }) => ({ pet_pos: TEAM_PET, pet_id })),
       info_list: publicInfoOf(member),
       figure: figureOf(member),

@@ -4,13 +4,12 @@ import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
+import { FighterExt } from "../../src/config/contract/fighters"
 import { newSeed } from "../chance"
 import { setPets } from "../features/pet"
 import type { Player } from "../Player"
 import { snapshotFor } from "../presets"
 import type { World } from "../World"
-
-const PLACE = 1
 
 /** A fight of a team. It is simulated at its start, and every client shows the same result. */
 export class TeamFight {
@@ -33,7 +32,7 @@ export class TeamFight {
     this.#began = world.now()
     this.chapterId = partsOfLevel(world.tables, ChapterType.Team3, level)[0]!.id
     this.#roles = heroes.map((hero, i) => {
-      const snapshot = { ...snapshotFor(hero, ChapterType.Team3), ext: [{ k: PLACE, v: i + 1 }] }
+      const snapshot = { ...snapshotFor(hero, ChapterType.Team3), ext: [{ k: FighterExt.Position, v: i + 1 }] }
       setPets(world, snapshot, petOf(hero))
       return snapshot
     })

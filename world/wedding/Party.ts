@@ -1,8 +1,10 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { SkinType } from "../../src/config/contract/character"
+import { FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../src/config/contract/equipment"
 import { Gender } from "../../src/config/contract/gender"
 import { AreaUpdate } from "../../src/config/contract/grounds"
-import { FIREWORK, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
+import { FIREWORK, LAST_WORD, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { paidWeddingOf } from "../bonds"
 import { between, pickOne } from "../chance"
@@ -27,17 +29,11 @@ interface Guest {
   opened: number
 }
 
-/** Keys of a figure's `equip_list`. */
-const [WEAPON, HEAD, FACE] = [1, 2, 3]
-const ON_HEAD = [HEAD, FACE]
-/** Values for head and face in the `equip_list` of a wedding look: show nothing, or the everyday equipment. */
-const [HIDDEN, EVERYDAY] = [-1, 0]
+const ON_HEAD = [FigurePart.Head, FigurePart.Face]
 /** Id of the champagne glass in `Appearance`. */
 const GLASS = 4021
-/** Key of dresses in a figure's `skin_list`, and id of the wedding clothes in `Skin`. */
-const [DRESS, WEDDING_CLOTHES] = [2, 14]
-/** Id of the last text in `Wedding_talk`. A dog reads the texts out. Those before the last are its quiz questions. */
-const LAST_WORD = 3
+/** Id of the wedding clothes in `Skin`. */
+const WEDDING_CLOTHES = 14
 /** Seconds that a partner has for an answer, and for which an answer is shown. */
 const [ANSWER_TIME, READING_TIME] = [14, 4]
 /** Seconds from the dog's last text to the end of the embrace. */
@@ -438,14 +434,17 @@ export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party
  */
 export function partyFigure(player: Player, isMarrying = paidWeddingOf(player) > 0 || isWeddingOf(player)): RoleFigure {
   const everyday = figureOf(player)
-  const headwear = isMarrying ? HIDDEN : EVERYDAY
+  const headwear = isMarrying ? HIDDEN_LOOK : OWN_LOOK
   const equip_list = everyday.equip_list.map(({ k, v }) => ({
     k,
-    v: k === WEAPON ? GLASS : ON_HEAD.includes(k) ? headwear : v,
+    v: k === FigurePart.Weapon ? GLASS : ON_HEAD.includes(k) ? headwear : v,
   }))
   const { figure = { ...everyday, mount_figure: 0, artifact_figure: 0, equip_list } } = player.data("wedding")
   const wearsWeddingClothes = isMarrying && figure.job_figure === everyday.job_figure
-  return { ...figure, skin_list: wearsWeddingClothes ? [{ k: DRESS, v: WEDDING_CLOTHES }] : everyday.skin_list }
+  return {
+    ...figure,
+    skin_list: wearsWeddingClothes ? [{ k: SkinType.Dress, v: WEDDING_CLOTHES }] : everyday.skin_list,
+  }
 }
 
 /** Returns a player's look at weddings as other players see it. */
@@ -454,7 +453,7 @@ function figureAt(player: Player, isMarrying: boolean): RoleFigure {
   const everyday = figureOf(player)
   // Bots don't wear masks at weddings.
   const everydayHeadwear = (key: number) =>
-    !ON_HEAD.includes(key) || (key === FACE && player instanceof Bot)
+    !ON_HEAD.includes(key) || (key === FigurePart.Face && player instanceof Bot)
       ? 0
       : (everyday.equip_list.find(({ k }) => k === key)?.v ?? 0)
   return {

@@ -1,11 +1,9 @@
+import { BOSS_PART } from "../../config/contract/fights"
 import type { Row } from "../../config/Tables"
 import { need } from "../rows"
 import type { Unit } from "../unit/Unit"
 import { ChapterWaves } from "./ChapterWaves"
 import { monsterOf } from "./chapterTables"
-
-/** `part_type` of the boss's part, the last one of a stage. */
-export const BOSS_PART = 1
 
 /** `chapterMode` in which the part before the boss is repeated. */
 export const REPEATS = 1

@@ -1,7 +1,9 @@
 import { FixMath } from "../../base/FixMath"
 import { printLogWarn } from "../../base/log"
 import { WHOLE } from "../../base/shares"
+import { BonusTarget, SkinType } from "../../config/contract/character"
 import { FighterExt } from "../../config/contract/fighters"
+import { ChapterExt } from "../../config/contract/fights"
 import type { Tables } from "../../config/Tables"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType } from "../enums"
@@ -52,9 +54,6 @@ export interface MonsterSnapshot {
   hp?: Value
 }
 
-const PET_BOOSTS = 1
-const SKILL_BOOSTS = 2
-
 /** Converts the server's data of players and monsters to unit data. */
 export class BattleDataFill {
   constructor(readonly tables: Tables) {}
@@ -75,8 +74,8 @@ export class BattleDataFill {
     this.setPlayerEquip(data, figure, chapterType)
     playerData.units.push(data)
 
-    this.setPlayerPets(playerData, snapshot.pet_list, boostsOf(snapshot, PET_BOOSTS))
-    data.skillAttrInfo = boostsOf(snapshot, SKILL_BOOSTS)
+    this.setPlayerPets(playerData, snapshot.pet_list, boostsOf(snapshot, BonusTarget.Pet))
+    data.skillAttrInfo = boostsOf(snapshot, BonusTarget.Skill)
 
     const maxHp = data.getAttribByInt(AttribDefine.hp)
     for (const pair of ext) {
@@ -101,9 +100,9 @@ export class BattleDataFill {
 
   setChapterExt(battleData: BattleData, extras: readonly Pair[] = []): void {
     for (const { k, v } of extras) {
-      if (Number(k) === 1) {
+      if (Number(k) === ChapterExt.OpenDay) {
         battleData.openServerDay = Number(v)
-      } else if (Number(k) === 2) {
+      } else if (Number(k) === ChapterExt.Buff) {
         battleData.buffs ??= []
         battleData.buffs.push(Number(v))
       }
@@ -192,7 +191,7 @@ export class BattleDataFill {
       wing,
     }
     for (const { k, v } of figure.skin_list ?? []) {
-      if (Number(k) === 2) data.setDress(figure.job_figure, Number(v), figure.gender)
+      if (Number(k) === SkinType.Dress) data.setDress(figure.job_figure, Number(v), figure.gender)
     }
   }
 

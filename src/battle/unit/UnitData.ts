@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { WHOLE } from "../../base/shares"
+import { BATTLE_MODULE } from "../../config/contract/character"
 import type { Tables } from "../../config/Tables"
 import { AttribDefine, SkillFact } from "../attr/AttribDefine"
 import { MetaAttrib } from "../attr/MetaAttrib"
@@ -10,9 +11,6 @@ import type { Skill } from "../skill/Skill"
 import { AttribSet } from "./AttribSet"
 
 const { round, roundInt } = FixMath
-
-/** `module` of battle attributes in the table Attribute. */
-const BATTLE_MODULE = 1
 
 /** Ids of the table Appearance, except `color`, which is a skin of the skeleton. */
 interface UnitSkin {

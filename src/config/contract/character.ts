@@ -108,3 +108,31 @@ export enum SkinType {
   Hair = 1,
   Dress = 2,
 }
+
+/** The lists of a character's attributes, in requests and replies: `type`. */
+export enum AttributeList {
+  /** For fights. */
+  Battle = 0,
+  /** Only for display. */
+  Shown = 1,
+}
+
+/** What an `AttrObject` strengthens. */
+export enum BonusTarget {
+  Pet = 1,
+  Skill = 2,
+}
+
+/** The `module` of battle attributes, and the `type` of percentage bonuses, in the table `Attribute`. */
+export const [BATTLE_MODULE, SHARE_TYPE] = [1, 3]
+/** The id of an attribute's total is the attribute's id minus this number. */
+export const TOTALS_BELOW = 1000
+
+/** The number of job transfers before the awakening, and the number after the awakened job was taken. */
+export const [LAST_TRANSFER, AWAKENED] = [5, 6]
+
+/** Lower role ids belong to characters of the game, not to players. */
+export const FIRST_PLAYER = 100_000
+
+/** The id of the head frame and of the chat bubble that all players have. */
+export const DEFAULT_COSMETIC = 1

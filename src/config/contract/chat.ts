@@ -88,3 +88,12 @@ export enum RedBagType {
 
 /** The `type` of the message that offers the player an envelope of their own to send. */
 export const OWN_ENVELOPE = 1
+
+/** Whether a message opens or closes an additional channel. */
+export enum ChannelChange {
+  Opened = 0,
+  Closed = 1,
+}
+
+/** The type of announcements that offer a newer release. */
+export const NEW_VERSION = 4

@@ -62,3 +62,35 @@ export enum Tier {
 
 /** Strategy event: the slot of skills and pets that aren't unlocked yet. */
 export const LOCKED = -1
+
+/** Types of conditions of the strategy event's milestones: a number of trophies, or a number of won chapters. */
+export enum MilestoneKind {
+  Laurels = 1,
+  Chapters = 2,
+}
+
+/** The first number of `get_way`: the step costs an ad or a bundle. Steps with other values are free. */
+export enum StepPrice {
+  Ad = 1,
+  Bundle = 2,
+}
+
+/** The `type` of a row of `Seven_trial_unit`, on the field of the slingshot games. */
+export enum SlingUnit {
+  Obstacle = 1,
+  Mud = 2,
+  /** Can be defeated. */
+  Target = 3,
+}
+
+/** Mining game: the level of a gift, which opens into a pickaxe. */
+export const GIFT_LEVEL = 21
+
+/** Rows of `Monopoly`: the cells with lucky and with bad events. */
+export const [LUCKY_CELL, UNLUCKY_CELL] = [4, 14]
+
+/** Whether a message about the lucky cat replaces the list of winners or adds to it. */
+export enum WinnerUpdate {
+  Replace = 1,
+  Append = 2,
+}

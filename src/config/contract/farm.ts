@@ -50,3 +50,10 @@ export enum TheftState {
   Succeeded = 1,
   Failed = 2,
 }
+
+/** Ids of the attributes of farms. */
+export enum FarmAttribute {
+  SeedStore = 1201,
+  Harvest = 1202,
+  Growth = 1203,
+}

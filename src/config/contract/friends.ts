@@ -51,3 +51,12 @@ export enum FriendAnswer {
 
 /** The farm state of a friend who has no farm. */
 export const NO_FARM = 6
+
+/** The key of the server id in a profile's `ext`. */
+export const SERVER_KEY = 6
+
+/** Whether the player can still enter a friend's invitation code. */
+export enum InviteState {
+  CanBind = 1,
+  Bound = 2,
+}

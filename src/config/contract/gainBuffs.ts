@@ -9,3 +9,11 @@ export enum GainBuffType {
   SkillBuff = 70001,
   PetBuff = 80001,
 }
+
+/** Keys of a bonus's values in messages. */
+export enum GainBuffKey {
+  /** The remaining uses. */
+  Uses = 1,
+  /** The end time, in server seconds. */
+  Until = 2,
+}

@@ -10,3 +10,8 @@ export enum RewardStatus {
   Open = 1,
   Taken = 2,
 }
+
+/** The type of the platform value with the time at which the player joined the club. */
+export const JOINED = 1
+/** The id of the condition that counts check-in days. Other conditions use the platform value of the same number. */
+export const CHECK_IN_DAYS = 2

@@ -45,3 +45,6 @@ export const [OATS, HORSESHOE] = [1008, 1025]
 
 /** Goods that raise feathers, and goods that pay for talents. */
 export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]
+
+/** Goods with lower ids are currencies. They are part of the hero's record and not of the bag. */
+export const FIRST_ITEM = 1000

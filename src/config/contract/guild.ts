@@ -67,3 +67,19 @@ export enum ApplyAnswer {
   Accept = 1,
   Refuse = 2,
 }
+
+/** How a message changes the list of members. */
+export enum MemberUpdate {
+  New = 1,
+  Left = 2,
+  Changed = 3,
+}
+
+/** Kinds of quiz questions. */
+export enum QuestionKind {
+  Choice = 1,
+  Open = 2,
+}
+
+/** The `help_id` that stands for all requests for help. */
+export const ALL_REQUESTS = 0

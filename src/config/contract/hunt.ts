@@ -21,3 +21,10 @@ export enum HuntSignUp {
 
 /** The item that pays for a fight in the den. */
 export const DEN_KEY = 7002
+
+/** Keys in the `ext` of a hunt's damage ranks. */
+export enum HuntKey {
+  Time = 1,
+  /** The boss's level. */
+  Level = 2,
+}

@@ -13,3 +13,12 @@ export enum MallType {
   CrossWar = 10,
   Parking = 11,
 }
+
+/** When a purchase limit or a task is reset: the columns `refresh_way` and `reset`. */
+export enum Renewal {
+  Never = 0,
+  Daily = 1,
+  Weekly = 2,
+  /** The next bundle of the chain follows on the next day. After the last one, the chain starts again. */
+  Chain = 3,
+}

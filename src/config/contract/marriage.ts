@@ -44,3 +44,6 @@ export enum BreakUpReply {
   Failed = 0,
   Done = 1,
 }
+
+/** The id of the last text in `Wedding_talk`. A dog reads the texts out. Those before the last are its quiz questions. */
+export const LAST_WORD = 3

@@ -16,3 +16,9 @@ export enum CardTab {
   Received = 0,
   Sent = 1,
 }
+
+/** Who receives a request for a card: everybody or one player. */
+export enum CardReceivers {
+  All = 0,
+  One = 1,
+}

@@ -42,3 +42,12 @@ export const CarExt = {
 } as const
 
 export const [COIN, LORE, BOOK] = [201, 202, 203]
+
+/** The `type` of a row of `Park_pvp_debuff`: it weakens the defender of a parked mount, or the robber. */
+export enum DebuffType {
+  Guard = 1,
+  Robber = 2,
+}
+
+/** The number of car parks that a search offers. */
+export const OFFERED_PARKS = 3

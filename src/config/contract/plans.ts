@@ -9,3 +9,12 @@ export enum PlanKey {
   Mount = 7,
   Artifact = 8,
 }
+
+/** Kinds of fights for which players choose a plan: rows of `Program_reset`. */
+export enum PresetMode {
+  WorldBoss = 1,
+  Arena = 2,
+  Trials = 3,
+  GuildWar = 4,
+  Tournament = 5,
+}

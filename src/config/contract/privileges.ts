@@ -35,3 +35,6 @@ export enum CardType {
   /** Has no daily reward. */
   Wing = 5,
 }
+
+/** The `type` of an update that removes a privilege. */
+export const PRIVILEGE_REMOVED = 2

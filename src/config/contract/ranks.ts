@@ -7,3 +7,12 @@ export enum RankList {
   /** The realms in the cross-server war. */
   Realms = 1032,
 }
+
+/** The `rank_type` in `Ranktype` of rank lists of guilds. */
+export enum RankKind {
+  ServerGuilds = 2,
+  Guilds = 32,
+}
+
+/** The key in `extra` of a row: the grade in the tournament. */
+export const GRADE_KEY = 11

@@ -4,3 +4,9 @@ export enum SkillConditionType {
   TASK_PROGRESS = 2,
   CHAPTER = 3,
 }
+
+/** The slots for skills that players fill themselves. Slot 1 belongs to their job. */
+export const SKILL_PLACES: readonly number[] = [2, 3, 4, 5, 6]
+
+/** The `type` of updates after an upgrade. */
+export const SKILL_UPGRADED = 2

@@ -18,3 +18,9 @@ export enum SocialState {
   Done = 1,
   Claimed = 2,
 }
+
+/** The `opt` of a questionnaire's request. */
+export enum SurveyStep {
+  Submit = 1,
+  Claim = 2,
+}

@@ -32,3 +32,16 @@ export const ROAD_PASS = 1
 
 /** The type of tasks that are locked until the first paid tier is bought. */
 export const PAID_TASK = 2
+
+/** The id of the mining event's pass. */
+export const MINING_PASS = 14
+/** The id of the pass that both partners fill. */
+export const COUPLE_PASS = 19
+
+/** For whom a bundle of the couple pass unlocks a tier. */
+export enum UnlockFor {
+  Self = 0,
+  /** The high tier at the reduced price for players with a partner. */
+  SelfWithPartner = 1,
+  Partner = 2,
+}

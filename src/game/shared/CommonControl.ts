@@ -1,6 +1,7 @@
 import type { Messages } from "../../../build/generated/messages"
 import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { NEW_VERSION } from "../../config/contract/chat"
 import { RewardSource } from "../../config/contract/goods"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
@@ -23,7 +24,6 @@ enum MarqueeTip {
   Box = 2,
 }
 
-const NEW_VERSION = 4
 /** Keys that close the top view: the back key of phones, and Escape, which never exits the game. */
 const backKeys = ["GoBack", "Escape"]
 

@@ -1,5 +1,6 @@
 import type { RoleFigure } from "../../../build/generated/messages"
 import { SkinType } from "../../config/contract/character"
+import { FigurePart } from "../../config/contract/equipment"
 import { StorageUtil } from "../../core/util/StorageUtil"
 import type { Node } from "../../engine/Node"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
@@ -65,9 +66,9 @@ export class CommonModel {
       dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0,
       gender: role.GetGender(),
       color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
-      weapon: worn(1),
-      ornaments: worn(2),
-      face: worn(3),
+      weapon: worn(FigurePart.Weapon),
+      ornaments: worn(FigurePart.Head),
+      face: worn(FigurePart.Face),
       wing: ISN("WingDataCache").wing_id,
       mount: ISN("HorseDataCache").horse_id,
       shenqi: ISN("ArtifactDataCache").artifact_id,

@@ -1,5 +1,7 @@
 import type { EquipInfo, Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../build/generated/messages"
 import { PlayerAttr } from "../../config/contract/character"
+import { FigurePart } from "../../config/contract/equipment"
+import { SERVER_KEY } from "../../config/contract/friends"
 
 /** An opponent's record from the arena. */
 interface ArenaRole {
@@ -36,15 +38,20 @@ export interface Profile {
   power: number
 }
 
-const SERVER = 6
 /** The type of mounts that fly above their riders, like balloons. */
 const ABOVE_ITS_RIDER = 1
 
 /** Returns the model parameters of another player, whose equipment list may leave out empty slots. */
 export function lookOf(figure: RoleFigure) {
   const worn = new Map(figure.equip_list.map(({ k, v }) => [k, v]))
-  const [weapon = 0, ornaments = 0, face = 0, wing = 0] = [1, 2, 3, 5].map(place => worn.get(place))
-  return { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
+  const partOf = (part: FigurePart) => worn.get(part) ?? 0
+  return {
+    ...ISN("CommonModel").lookOf(figure),
+    weapon: partOf(FigurePart.Weapon),
+    ornaments: partOf(FigurePart.Head),
+    face: partOf(FigurePart.Face),
+    wing: partOf(FigurePart.Wings),
+  }
 }
 
 /** Whether a mount flies above its rider, like a balloon. Such models are much taller. */
@@ -70,7 +77,7 @@ export function profileOf([kind, reply]: PlayerCardArgs): Profile | undefined {
       frame_id: head ? head.frame_id : (numbers.get(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0),
     },
     relation: friend_type,
-    server: ext.find(({ k }) => k === SERVER)?.v ?? 0,
+    server: ext.find(({ k }) => k === SERVER_KEY)?.v ?? 0,
     functions: function_list,
     attributes: isArena ? record.attr_list : record.sp_list,
     power: isArena ? record.power : (numbers.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0),

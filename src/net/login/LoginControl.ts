@@ -1,4 +1,5 @@
 import { Texts } from "../../../build/generated/texts"
+import { LoginState } from "../../config/contract/login"
 import "../../core/globals"
 import type { MachineInfo, Messages } from "../../../build/generated/messages"
 import { deployment } from "../../base/deployment"
@@ -15,7 +16,7 @@ import { sendReport } from "../../engine/sendReport"
 import { stage } from "../../engine/stage"
 import { LoginCentre } from "./LoginCentre"
 import type { GatewayInfo, ServerEntry } from "./LoginDataCache"
-import { LoginState, loginStateTexts } from "./LoginDefine"
+import { loginStateTexts } from "./LoginDefine"
 import { LoginEventDefine } from "./LoginEventDefine"
 
 declare global {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
+import { LoginState } from "../../config/contract/login"
 
 /** The two login areas, the Americas and Europe. */
 const AREA_US = "mix_us"
@@ -57,25 +58,6 @@ export function otherServerListOf(type: number, area: LoginArea): string {
   if (type === 1) return isEurope ? LoginDefine.LOGIN_SERVER_LIST_997() : LoginDefine.LOGIN_SERVER_LIST_999()
   if (type === 2) return isEurope ? LoginDefine.LOGIN_SERVER_LIST_WAI_US() : LoginDefine.LOGIN_SERVER_LIST_WAI_EU()
   return LoginDefine.LOGIN_SERVER_LIST_NEI()
-}
-
-/** Result codes of the role login. Reconnects use `SUCCESS` and `IP_SEALED`, too. */
-export enum LoginState {
-  SUCCESS = 0,
-  Maintenance = 3,
-  /** The role is locked. */
-  IP_SEALED = 8,
-  SERVER_MAINTAIN = 23,
-  CHECK_FAIL = 25,
-  TIMEOUT = 26,
-  FAIL = 29,
-  CREATE_ROLE_FAIL = 30,
-  ROLE_LIMIT = 31,
-  VERSION_NOT_RIGHT = 164,
-  NO_ROLE_INFO = 187,
-  GO_TO_NEW_SERVER = 200,
-  RROR_CREATE_ROLE_LIMIT = 201,
-  ERROR_IP_CREATE_ROLE_BANNED = 202,
 }
 
 /** Error texts of the role login. For other codes a general text shows the code. */

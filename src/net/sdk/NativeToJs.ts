@@ -1,4 +1,5 @@
 import { Texts } from "../../../build/generated/texts"
+import { ClientLog } from "../../config/contract/clientData"
 import { SdkEventDefine } from "./SdkEventDefine"
 import "../../core/globals"
 import { deployment } from "../../base/deployment"
@@ -128,7 +129,7 @@ const bridge = {
   },
 
   fbShowShareDialog(): void {
-    netManager.send("role.role_client_log_c2s", { type: 2, sub_type: 0, args: [] })
+    netManager.send("role.role_client_log_c2s", { type: ClientLog.Share, sub_type: 0, args: [] })
     send("fbShowShareDialog", bridge.share_url ? { imagePath: bridge.share_url } : {})
   },
 

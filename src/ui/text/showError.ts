@@ -1,5 +1,4 @@
-/** Id in `ErrorInfo`: not possible at the moment. */
-export const NOT_NOW = 172
+import { ErrorId } from "../../config/contract/errors"
 
 /**
  * Shows the reason for a refusal: the text of `code` in the table `ErrorInfo`, or else the server's own text. For unknown
@@ -7,7 +6,7 @@ export const NOT_NOW = 172
  */
 export function showError(code: number, serverText = ""): void {
   const row = code > 0 ? configErrorInfo.getDataByKey(code) : undefined
-  const general = code > 0 && !row ? `${configErrorInfo.getDataByKey(NOT_NOW)?.info ?? ""} (${code})` : ""
+  const general = code > 0 && !row ? `${configErrorInfo.getDataByKey(ErrorId.NotNow)?.info ?? ""} (${code})` : ""
   const text = row?.info || serverText || general
   if (text) ISN("MessageView").showFlyTip(text)
 }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { CardGift } from "../../../config/contract/moonCards"
-import { CardDeal } from "../../../config/contract/moonCards"
+import { CardDeal, CardReceivers } from "../../../config/contract/moonCards"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { ActivityAutumnEventDefine } from "./AutumnDefine"
@@ -10,8 +10,6 @@ declare global {
     ActivityAutumnControl: ActivityAutumnControl
   }
 }
-
-const [ALL, ONE] = [0, 1]
 
 /** Sends the requests for trading the moon festival's cards, and receives the replies. */
 export class ActivityAutumnControl {
@@ -51,7 +49,7 @@ export class ActivityAutumnControl {
 
   /** Requests a card from one player, or from everybody in the chat if `role_id` is 0. */
   send_24_59(card_id: number, role_id = 0): void {
-    netManager.send("act.act_card_ask_c2s", { card_id, type: role_id ? ONE : ALL, role_id })
+    netManager.send("act.act_card_ask_c2s", { card_id, type: role_id ? CardReceivers.One : CardReceivers.All, role_id })
   }
 
   /** Gives a card away. `id` is the id of the request in the chat that it answers, or 0. */

@@ -1,11 +1,12 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
+import { MINING_PASS } from "../../../config/contract/tracks"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { countActivityRed } from "../framework/activityReds"
-import { ActivityMiningEventDefine, MINING_PASS, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
 
 declare global {
   interface Singletons {

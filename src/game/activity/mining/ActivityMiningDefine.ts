@@ -12,8 +12,6 @@ export const ActivityMiningEventDefine = {
   OnMiningSettleUpdate: event("OnMiningSettleUpdate"),
 }
 
-/** The id of the mining event's pass. */
-export const MINING_PASS = 14
 /** The red dot for claimable rewards of the pass. */
 export const PASS_RED = "MiningPassView/Reward"
 /** The storage key of the last round that the player has opened. Until then the event's icon has a red dot. */

@@ -1,6 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { GIFT_LEVEL } from "../../../config/contract/eventGames"
+import { MINING_PASS } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
@@ -10,11 +12,11 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { refuseIfShut } from "../common/gate"
-import { ActivityMiningEventDefine, MINING_PASS } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine } from "./ActivityMiningDefine"
 import { DropRun } from "./DropRun"
 import { Field } from "./Field"
 import { MineShaft } from "./MineShaft"
-import { BOARD_ROWS, COLUMNS, GIFT, PickaxeBoard, type Place } from "./PickaxeBoard"
+import { BOARD_ROWS, COLUMNS, PickaxeBoard, type Place } from "./PickaxeBoard"
 import { cellAt } from "./shaft"
 
 const ROUNDS = 5
@@ -256,7 +258,7 @@ export class ActivityMiningGameView extends BaseView {
   }
 
   #tap(place: Place): void {
-    if (this.#board!.levelAt(place) !== GIFT) return
+    if (this.#board!.levelAt(place) !== GIFT_LEVEL) return
     this.#board!.open(place)
     audioMgr.playSound("msqql_chushi")
     this.#showMerge(place)

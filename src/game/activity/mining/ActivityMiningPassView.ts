@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
+import { MINING_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { type EventPass, EventPassView } from "../common/EventPassView"
-import { MINING_PASS } from "./ActivityMiningDefine"
 
 const ROUNDS = 5
 

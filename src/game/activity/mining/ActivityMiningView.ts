@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { MINING_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -13,7 +14,7 @@ import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
 import { runIfOpen } from "../common/gate"
 import { markRound } from "../common/marks"
-import { ActivityMiningEventDefine, MINING_PASS, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
 
 const levels = [1, 2, 3, 4, 5]
 

@@ -1,9 +1,8 @@
 import type { MiningChapter, MiningShovel } from "../../../../build/generated/messages"
+import { GIFT_LEVEL } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 
 export const [BOARD_ROWS, COLUMNS] = [4, 5]
-/** The level of a gift, which opens into a pickaxe. */
-export const GIFT = 21
 const MAX_LEVEL = 20
 
 export interface Place {
@@ -95,7 +94,7 @@ export class PickaxeBoard {
   placeGifts(): void {
     for (let place = this.#freeCell; place && this.gifts > 0; place = this.#freeCell) {
       this.gifts--
-      this.#put(place, GIFT)
+      this.#put(place, GIFT_LEVEL)
     }
   }
 

@@ -1,7 +1,7 @@
 import type { Messages, MonopolyEvent, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
-import { CellKind, Gain } from "../../../config/contract/eventGames"
+import { CellKind, Gain, LUCKY_CELL, UNLUCKY_CELL } from "../../../config/contract/eventGames"
 import { DICE_COIN, DIE } from "../../../config/contract/eventGoods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -27,8 +27,6 @@ const STEP_SECONDS = 0.5
 /** The pause on the start cell, in which other cells show their new level. */
 const PAUSE_SECONDS = 3
 const FLASH = "prefab/ui-effect/Qx_tx_zb_shanguang"
-/** Rows of `Monopoly`: the cells with lucky and with bad events. */
-const [LUCKY, UNLUCKY] = [4, 14]
 /** Types of cell updates that are shown at once. The others are shown when the token reaches the start. */
 const immediateTypes = [2, 3]
 /** Background colours of cells, by level. */
@@ -191,8 +189,10 @@ export class ActivityMonopolyView extends BaseView {
     else if (kind === CellKind.GiftShop) this.#openGiftShop()
     else if (event) {
       const row = this.#data.getGridInfo(pos)?.id
-      if (kind === CellKind.Chance && row === LUCKY && luck) uiMgr.openView("MonopolyLuckyEventView", event.id, luck)
-      if (kind === CellKind.Chance && row === UNLUCKY && loss) uiMgr.openView("MonopolyBadEventView", event.id, loss)
+      if (kind === CellKind.Chance && row === LUCKY_CELL && luck)
+        uiMgr.openView("MonopolyLuckyEventView", event.id, luck)
+      if (kind === CellKind.Chance && row === UNLUCKY_CELL && loss)
+        uiMgr.openView("MonopolyBadEventView", event.id, loss)
       if (kind === CellKind.Prison) uiMgr.openView("MonopolyPrisonView", event.id)
       if (kind === CellKind.Police) uiMgr.openView("MonopolyPoliceView", event)
       if (kind === CellKind.Tax) uiMgr.openView("MonopolyTaxView", event.id)
@@ -256,7 +256,7 @@ export class ActivityMonopolyView extends BaseView {
     const level = this.#data.getGridInfo(pos)?.level ?? 1
     need(cell, "txtName", Label).text = row?.name ?? ""
     need(cell, "imgLevelBg", Sprite).color = levelColours[level] ?? levelColours[1]!
-    const picture = row?.id === UNLUCKY ? "bad" : pictures[row?.type as CellKind]
+    const picture = row?.id === UNLUCKY_CELL ? "bad" : pictures[row?.type as CellKind]
     if (picture) this.loadIcon(need(cell, "imgIcon", Sprite), "icon_monopoly", picture)
     const isCity = row?.type === CellKind.City
     need(cell, "reward").active = isCity

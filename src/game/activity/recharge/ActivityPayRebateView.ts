@@ -3,6 +3,7 @@ import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { ActivityType } from "../../../config/contract/activities"
+import { GiftBundle } from "../../../config/contract/bundles"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -15,7 +16,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import { FREE_BOX, RechargeEventDefine } from "./RechargeDefine"
+import { RechargeEventDefine } from "./RechargeDefine"
 
 const GREEN = "#4a9d3e"
 
@@ -28,7 +29,7 @@ export class ActivityPayRebateView extends BaseView {
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("next/rewards"))
     this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxRow)
-    this.onClick("free", () => ISN("PayControl").send_19_2(FREE_BOX))
+    this.onClick("free", () => ISN("PayControl").send_19_2(GiftBundle.FreeBox))
     this.onClick("next/btnRewards", () => {
       const { current } = ISN("ActivityRechargeDataCache").getBoxInfo()
       if (current) uiMgr.openView("ActivityPayRebateTipsView", current.id)

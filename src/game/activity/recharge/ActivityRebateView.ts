@@ -4,6 +4,7 @@ import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
 import { ActivityType } from "../../../config/contract/activities"
+import { HUNDREDTHS } from "../../../config/contract/bundles"
 import { MathUtil } from "../../../core/util/MathUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
@@ -31,8 +32,6 @@ const MAX_OFFSET = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
 /** Seconds after which the next winner is shown, and for which the list scrolls to it. */
 const [REPORT_SECONDS, SCROLL_SECONDS] = [3, 0.3]
-/** The server sends money in hundredths. */
-const HUNDREDTHS = 100
 const [GREEN, RED] = ["#5aff42", "#ff6b5c"]
 
 type SpinReply = Messages["act.act_lucky_cat_s2c"]

@@ -1,10 +1,11 @@
 import type { LuckyCatReport, Messages } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
-import { BundleReward } from "../../../config/contract/bundles"
+import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
+import { WinnerUpdate } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
 import { isOpen } from "../common/gate"
-import { FREE_BOX, ladderOf, RechargeEventDefine } from "./RechargeDefine"
+import { ladderOf, RechargeEventDefine } from "./RechargeDefine"
 
 declare global {
   interface Singletons {
@@ -23,8 +24,6 @@ interface LuckyCatInfo {
 }
 
 const emptyInfo: LuckyCatInfo = { last_count: 0, use_count: 0, need_process: 0, report_list: [] }
-/** Whether a message replaces the list of winners or adds to it. */
-const [REPLACE, APPEND] = [1, 2]
 
 /** The received state of the lucky cat and of the pay rebate. */
 export class ActivityRechargeDataCache {
@@ -38,8 +37,9 @@ export class ActivityRechargeDataCache {
 
   updateReport({ act_type, type, report_list }: Messages["act.act_lucky_cat_report_s2c"]): void {
     const info = this.getInfo(act_type)
-    if (type === REPLACE) this.#cats.set(act_type, { ...info, report_list })
-    else if (type === APPEND) this.#cats.set(act_type, { ...info, report_list: [...info.report_list, ...report_list] })
+    if (type === WinnerUpdate.Replace) this.#cats.set(act_type, { ...info, report_list })
+    else if (type === WinnerUpdate.Append)
+      this.#cats.set(act_type, { ...info, report_list: [...info.report_list, ...report_list] })
     normalEvent.emit(RechargeEventDefine.OnActivityRebateInfoUpdate)
   }
 
@@ -79,7 +79,7 @@ export class ActivityRechargeDataCache {
   }
 
   get hasFreeBox(): boolean {
-    const box = ISN("PayDataCache").GetPayGiftInfo(FREE_BOX)
+    const box = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.FreeBox)
     return !!box && box.rewardState !== BundleReward.Claimed
   }
 

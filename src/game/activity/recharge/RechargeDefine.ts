@@ -2,9 +2,6 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
 
-/** The bundle id of the free box. */
-export const FREE_BOX = 303003
-
 /** On `normalEvent`. */
 export const RechargeEventDefine = {
   /** The state of the lucky cat or its list of winners has changed. */

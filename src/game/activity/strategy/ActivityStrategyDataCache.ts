@@ -9,6 +9,7 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { BonusTarget } from "../../../config/contract/character"
 import { LOCKED } from "../../../config/contract/eventGames"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -31,14 +32,8 @@ declare global {
 type Attributes = Map<number, number>
 
 const EVENT = ActivityType.Strategy
-/** Types of bonus attributes. */
-const [PET, SKILL] = [1, 2]
 /** The pet id of bonuses that apply to all pets. */
 const ALL_PETS = 0
-/** Slots for pets. */
-export const PET_PLACES = [1, 2, 3, 4, 5]
-/** Slots for skills. Slot 1 has the skill of the job. */
-export const SKILL_PLACES = [2, 3, 4, 5, 6]
 
 /** Keeps the received state of the event character, and counts the event's red dots. */
 export class ActivityStrategyDataCache {
@@ -260,13 +255,13 @@ export class ActivityStrategyDataCache {
   }
 
   #updateBonus({ type, id, attr_list }: AttrObject): void {
-    if (!attr_list.length || (type !== PET && type !== SKILL)) return
-    const bonuses = type === PET ? this.petCfgIdToAttr : this.skillIdToAttr
+    if (!attr_list.length || (type !== BonusTarget.Pet && type !== BonusTarget.Skill)) return
+    const bonuses = type === BonusTarget.Pet ? this.petCfgIdToAttr : this.skillIdToAttr
     const bonus: Attributes = bonuses.get(id) ?? new Map()
     for (const { k, v } of attr_list as readonly KV[]) bonus.set(k, v)
     bonuses.set(id, bonus)
     const { OnStrategyPetAttrUpdate, OnStrategySkillAttrUpdate } = ActivityStrategyEvent
-    normalEvent.emit(type === PET ? OnStrategyPetAttrUpdate : OnStrategySkillAttrUpdate, id)
+    normalEvent.emit(type === BonusTarget.Pet ? OnStrategyPetAttrUpdate : OnStrategySkillAttrUpdate, id)
   }
 }
 

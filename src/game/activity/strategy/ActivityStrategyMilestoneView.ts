@@ -2,13 +2,13 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { ADS_TYPE } from "../../../config/contract/ads"
+import { MilestoneKind } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, secondsLeft, WINDOW_CLOCK } from "../common/clock"
 import { type Step, Steps } from "../common/steps/Steps"
-import { BY_LAURELS } from "./Milestones"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 /** The last four milestones stay visible after they were claimed. */
@@ -82,6 +82,6 @@ function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_miles
 }
 
 function targetOf([kind, needed]: readonly [number, number]): string {
-  if (kind === BY_LAURELS) return format(GetLanguage(Texts.NeedsLaurelSprigs), needed)
+  if (kind === MilestoneKind.Laurels) return format(GetLanguage(Texts.NeedsLaurelSprigs), needed)
   return format(GetLanguage(Texts.Win), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
 }

@@ -1,9 +1,7 @@
+import { VISIBLE_PIECES } from "../../../config/contract/equipment"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { heroIn } from "../../shared/loadouts/heroModel"
-
-/** The locations of equipment that the model shows: weapon, hat and mask. */
-const VISIBLE = [1, 2, 3]
 
 /** The model of the event character with its equipment. */
 export class EventCharacterModel {
@@ -19,7 +17,7 @@ export class EventCharacterModel {
   /** Updates the model. Shows none until the server has sent the character's job. */
   show(): void {
     const cache = ISN("ActivityStrategyDataCache")
-    const worn = VISIBLE.map(location => cache.getShowEquipCfgIdByLocation(location))
+    const worn = VISIBLE_PIECES.map(location => cache.getShowEquipCfgIdByLocation(location))
     const look = [cache.job, ...worn].join()
     if (look === this.#look && this.view.getUnitModel(this.#model)) return
     this.view.removeUnitModel(this.#model)

@@ -1,12 +1,11 @@
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ClientData } from "../../../config/contract/clientData"
+import { MilestoneKind } from "../../../config/contract/eventGames"
 import { LAUREL } from "../../../config/contract/eventGoods"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { ClientData } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
 import { clearedChapters } from "./chapters"
 
-/** Types of conditions: a number of trophies, or a number of won chapters. */
-export const [BY_LAURELS, BY_CHAPTERS] = [1, 2]
 const RECORD = ClientData.ActivityStrategyRed
 
 /** Tells which milestones are reached, and keeps on the server which red dots the player has seen. */
@@ -21,8 +20,8 @@ export class Milestones {
     const row = configStrategy_activity_milestone.getDataByKey(id)
     if (!row || (state !== ActivityState.Open && state !== ActivityState.EndShow)) return false
     const [kind, needed] = row.condition
-    if (kind === BY_LAURELS) return owned(LAUREL) >= needed
-    return kind !== BY_CHAPTERS || clearedChapters() >= needed
+    if (kind === MilestoneKind.Laurels) return owned(LAUREL) >= needed
+    return kind !== MilestoneKind.Chapters || clearedChapters() >= needed
   }
 
   /** 1 if a milestone has a red dot, else 0. Only the next milestone to claim can have a red dot. */

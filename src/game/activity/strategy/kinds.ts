@@ -1,9 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { LOCKED } from "../../../config/contract/eventGames"
+import { PET_PLACES } from "../../../config/contract/pets"
+import { SKILL_PLACES } from "../../../config/contract/skills"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
-import { PET_PLACES, SKILL_PLACES } from "./ActivityStrategyDataCache"
 import type { EventLoadoutKind } from "./EventLoadoutView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 

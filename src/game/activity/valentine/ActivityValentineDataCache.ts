@@ -1,18 +1,12 @@
 import type { Messages, TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { COUPLE_PASS } from "../../../config/contract/tracks"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countReds } from "../../../ui/red/countRed"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
-import {
-  ActivityValentineEvent,
-  Book,
-  COUPLE_PASS,
-  type Couple,
-  type FlowerBook,
-  invitationsSeen,
-} from "./ValentineDefine"
+import { ActivityValentineEvent, Book, type Couple, type FlowerBook, invitationsSeen } from "./ValentineDefine"
 
 declare global {
   interface Singletons {

@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../../../config/contract/activities"
 import { Tier } from "../../../config/contract/eventGames"
+import { COUPLE_PASS } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -18,7 +19,7 @@ import { gatheredIn } from "../../trade/pass/public/PassBox"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { addCharacter, confirmWithYes } from "./people"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
-import { ActivityValentineEvent, COUPLE_PASS, type Couple } from "./ValentineDefine"
+import { ActivityValentineEvent, type Couple } from "./ValentineDefine"
 
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
 

@@ -1,10 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
+import { COUPLE_PASS } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
 import { freePacks, packsRed } from "../framework/freePacks"
-import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
+import { ActivityValentineEvent, FLOWERS } from "./ValentineDefine"
 
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
 const cache = () => ISN("ActivityValentineDataCache")

@@ -4,8 +4,6 @@ import { heroKey } from "../../shared/heroKey"
 
 export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
 
-/** The id of the pass that both partners fill. */
-export const COUPLE_PASS = 19
 /** The goods ids of the two flowers. */
 export const FLOWERS = [1118, 1119] as const
 /** Returns the storage key of the server time at which the hero last opened the invitations. */

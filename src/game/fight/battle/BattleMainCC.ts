@@ -5,6 +5,7 @@ import { BattleFlag, ChapterType, type RecordSource, RunMode, RunState } from ".
 import type { BattleData } from "../../../battle/runner/BattleData"
 import { BattleMain } from "../../../battle/runner/BattleMain"
 import { Record } from "../../../battle/runner/Record"
+import { BattleCheckout } from "../../../config/contract/fights"
 import type { Tables } from "../../../config/Tables"
 import { cameraMgr } from "../../../core/cameraMgr"
 import { GameState } from "../../../core/MainGame"
@@ -36,8 +37,6 @@ const FIGHT_TIMEOUT = 5
 const RESULT_TIME = 1
 /** Highest speed factor. No fight starts with a higher one. */
 const MAX_TIME_SCALE = 2
-/** Values of `battleCheckout`. */
-const [COLLECTS_CASTS, REPEATS_CASTS] = [2, 3]
 const GREEN_MAP = "prefab/map/map_lvse"
 /** Longest duration of a step in seconds, and the maximum of steps in a drawn frame. */
 const [LONGEST_STEP, STEPS_A_FRAME] = [0.035, 4]
@@ -339,14 +338,14 @@ export class BattleMainCC extends BattleMain {
     this.collectRecord = 0
     this.curRecord = undefined
     this.log = ""
-    this.printLogFlag = GlobalDefine.BATTLE_LOG && battleCheckout >= COLLECTS_CASTS
+    this.printLogFlag = GlobalDefine.BATTLE_LOG && battleCheckout >= BattleCheckout.CollectsCasts
     this.openLogCount = GlobalDefine.BATTLE_COUNT
-    if (battleCheckout === REPEATS_CASTS) {
+    if (battleCheckout === BattleCheckout.RepeatsCasts) {
       this.runMode = RunMode.Check
       this.playerAuto = manualOperator !== 1
       this.curRecord = new Record(this)
       this.curRecord.fillCommand(operators ?? [], true)
-    } else if (battleCheckout === COLLECTS_CASTS) {
+    } else if (battleCheckout === BattleCheckout.CollectsCasts) {
       this.collectRecord = 1
       this.curRecord = new Record(this)
       this.curRecord.manual = !this.playerAuto

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { BOSS_PART, REPEATS } from "../../../battle/chapter/ChapterMain"
+import { REPEATS } from "../../../battle/chapter/ChapterMain"
 import { ChapterType } from "../../../battle/enums"
+import { BOSS_PART } from "../../../config/contract/fights"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"

@@ -8,12 +8,11 @@ import { PlayerData } from "../../../battle/runner/BattleData"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { UnitData } from "../../../battle/unit/UnitData"
 import { PlayerAttr, SkinType } from "../../../config/contract/character"
+import { FigurePart, VISIBLE_PIECES } from "../../../config/contract/equipment"
 
 const OWN_SIDE = 1
-/** Weapon, head and face. */
-const BODY = [1, 2, 3]
-/** Key of the weapon, and the id in `Appearance` that is shown if none is equipped. */
-const [WEAPON, PLAIN_WEAPON] = [1, 1]
+/** The id in `Appearance` of the weapon that is shown if none is equipped. */
+const PLAIN_WEAPON = 1
 /** Attributes that pets copy from their owner. */
 const ownerAttributes: readonly number[] = [AttribDefine.att, AttribDefine.partner_dam_extra]
 
@@ -74,12 +73,12 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
     job_figure: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
     hair_figure: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
     equip_list: [
-      ...BODY.map(part => {
+      ...VISIBLE_PIECES.map(part => {
         const worn = ISN("EquipModel").getShowEquipCfgIdByLocation(part)
-        return { k: part, v: worn || (part === WEAPON ? PLAIN_WEAPON : 0) }
+        return { k: part, v: worn || (part === FigurePart.Weapon ? PLAIN_WEAPON : 0) }
       }),
-      { k: 4, v: ISN("FateDataCache").GetShowFate()?.cfg.fate_id ?? 0 },
-      { k: 5, v: ISN("WingDataCache").wing_id },
+      { k: FigurePart.Fate, v: ISN("FateDataCache").GetShowFate()?.cfg.fate_id ?? 0 },
+      { k: FigurePart.Wings, v: ISN("WingDataCache").wing_id },
     ],
     skin_list: [{ k: SkinType.Dress, v: role.GetTypeUsedSkin(SkinType.Dress) ?? 0 }],
     gender: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_GENDER) ?? 1,

@@ -3,6 +3,7 @@ import type { BattleData } from "../../../battle/runner/BattleData"
 import type { MonsterSnapshot, RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
 import type { Command } from "../../../battle/runner/Record"
+import { BattleCheckout } from "../../../config/contract/fights"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -19,9 +20,6 @@ interface FightInput {
   operators?: Command[]
   manual_operators?: number
 }
-
-/** Value of `battleCheckout`. */
-const REPEATS_CASTS = 3
 
 /** For developers: calculates or shows a recorded fight. */
 export class BattleSimulateView extends BaseView {
@@ -49,7 +47,7 @@ export class BattleSimulateView extends BaseView {
 
   #watch(input: FightInput): void {
     const data = dataOf(input)
-    data.battleCheckout = REPEATS_CASTS
+    data.battleCheckout = BattleCheckout.RepeatsCasts
     data.operators = input.operators
     data.manualOperator = input.manual_operators
     ISN("FightControl").show(data)

@@ -4,6 +4,7 @@ import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ROPE } from "../../../config/contract/goods"
+import { TrialKey } from "../../../config/contract/trials"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -23,9 +24,6 @@ import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, screenOf } from "./dungeonEntries"
 
 type Mode = Row<"Chapter_type">
-
-/** Key in a wing trial's record: whether the trial is listed. */
-const IS_SHOWN = 12
 
 class DungeonRow extends ListItem<Mode, DungeonMainView> {
   #key!: ItemGrid
@@ -123,5 +121,5 @@ export class DungeonMainView extends BaseSubView {
 
 function isListed(type: ChapterType): boolean {
   const { ext = [] } = chapterDataCache.getDungeonInfoByID(type)
-  return !wings.includes(type) || ext.some(({ k, v }) => k === IS_SHOWN && v === 1)
+  return !wings.includes(type) || ext.some(({ k, v }) => k === TrialKey.IsShown && v === 1)
 }

@@ -4,6 +4,8 @@ import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ChatContentType, ChatLinkType } from "../../../config/contract/chat"
 import { KNOT, ROPE } from "../../../config/contract/goods"
+import { TEAM_SIZE } from "../../../config/contract/team"
+import { SWEEP_DELAY, TeamDungeonKey } from "../../../config/contract/trials"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -15,7 +17,7 @@ import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
-import { FULL_TEAM, isReady, TeamEvent } from "./TeamDefine"
+import { isReady, TeamEvent } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
 const [LEFT, RIGHT] = ["root/nodeDesc/btnLeft", "root/nodeDesc/btnRight"]
@@ -26,10 +28,6 @@ const [MATCH, READY, SWEEP] = [
 ]
 /** Seconds between two invitations in the chat. */
 const SHARE_COOLDOWN = 10
-/** Keys in the dungeon's record: the server's day, and the highest level that can be swept. */
-const [DAY, BEST_LEVEL] = [5, 14]
-/** Days after a level's unlock day before it can be swept. */
-const SWEEP_DELAY = 3
 /** Distance between a hero's head and the title. */
 const TITLE_GAP = 45
 
@@ -53,7 +51,7 @@ export class MakeTeamView extends BaseView {
   #isFirstInfo = false
 
   override onInit(): void {
-    for (let place = 0; place < FULL_TEAM; place++) {
+    for (let place = 0; place < TEAM_SIZE; place++) {
       const node = this.need(`root/nodeTeamShow/NodeMember${place}`)
       this.#slots.push(new TeamSlot(this, node, { wings: true, onOwnPet: () => uiMgr.openView("PetSelectView") }))
       this.#titles.push(new RankTitle(this, this.need(`root/nodeTeamShow/NodeMember${place}/title`)))
@@ -115,7 +113,7 @@ export class MakeTeamView extends BaseView {
   }
 
   get #isFull(): boolean {
-    return this.#data.member_list.length >= FULL_TEAM
+    return this.#data.member_list.length >= TEAM_SIZE
   }
 
   #refresh(): void {
@@ -200,7 +198,7 @@ export class MakeTeamView extends BaseView {
   #showSweep(): void {
     const { max_level, ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Team3)
     const of = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
-    const [day, best] = [of(DAY), of(BEST_LEVEL)]
+    const [day, best] = [of(TeamDungeonKey.OpenDay), of(TeamDungeonKey.BestLevel)]
     const isOldEnough = day >= unlockDayOf(this.#level) + SWEEP_DELAY
     const canSweep = isOldEnough && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl
     const highest = max_level - Number(day < unlockDayOf(max_level))

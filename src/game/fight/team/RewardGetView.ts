@@ -2,17 +2,15 @@ import type { Reward, TeamMember } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { FriendDealType } from "../../../config/contract/friends"
+import { TEAM_SIZE, TeamReward } from "../../../config/contract/team"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 import { FriendDefine } from "../../people/friend/FriendDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { FULL_TEAM } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
-/** Types of rewards: for a ticket, and for helping others without one. */
-const [FOR_TICKET, FOR_HELP] = [1, 2]
 const MAX_DEFENCE = 10
 /** [least remaining defence, bonus] */
 const bonuses = [
@@ -33,7 +31,7 @@ export class RewardGetView extends BaseView {
 
   override onInit(): void {
     this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
-    for (let place = 0; place < FULL_TEAM; place++) {
+    for (let place = 0; place < TEAM_SIZE; place++) {
       const node = this.need(`root/nodeTeamShow/NodeMember${place}`)
       const slot = new TeamSlot(this, node, { keepsPetPicture: true, closesForCard: true })
       this.#slots.push(slot)
@@ -49,10 +47,10 @@ export class RewardGetView extends BaseView {
     const [type, rewards, members, defence] = this.openArgs
     this.#requested.clear()
     this.need("root/title/txtTitle", Label).text = GetLanguage(
-      type === FOR_TICKET ? Texts.TheGateHeld : type === FOR_HELP ? Texts.ThankYou : Texts.Won,
+      type === TeamReward.Ticket ? Texts.TheGateHeld : type === TeamReward.Help ? Texts.ThankYou : Texts.Won,
     )
-    this.need("root/gate").active = type === FOR_TICKET
-    this.need("root/txtHelped").active = type === FOR_HELP
+    this.need("root/gate").active = type === TeamReward.Ticket
+    this.need("root/txtHelped").active = type === TeamReward.Help
     this.need("root/gate/txtDefence", Label).text = format("%s/%s", defence, MAX_DEFENCE)
     this.need("root/gate/txtBonus", Label).text = bonuses.find(([least]) => defence >= least)?.[1] ?? ""
     this.#goods.show(rewards.map(({ gtid, num }) => [gtid, num]))

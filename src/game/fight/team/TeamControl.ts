@@ -3,6 +3,7 @@ import { ChapterType } from "../../../battle/enums"
 import { ChatLinkType } from "../../../config/contract/chat"
 import { ROPE } from "../../../config/contract/goods"
 import { SceneKind } from "../../../config/contract/realmWar"
+import { DEFENCE_KEY } from "../../../config/contract/team"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { showError } from "../../../ui/text/showError"
 import { ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
@@ -17,8 +18,6 @@ declare global {
   }
 }
 
-/** Key of the remaining defence in the result. */
-const DEFENCE = 1
 /** Seconds after which the result view opens above the team room. */
 const RESULT_DELAY = 0.1
 
@@ -89,7 +88,7 @@ export class TeamControl implements Control {
 
   /** Reports the result of a team fight (0: won) and the gate's remaining defence. */
   reqTeamResult(result: number, defence = 0): void {
-    netManager.send("team.team_result_c2s", { result, manual_operators: 0, ext: [{ k: DEFENCE, v: defence }] })
+    netManager.send("team.team_result_c2s", { result, manual_operators: 0, ext: [{ k: DEFENCE_KEY, v: defence }] })
   }
 
   /**

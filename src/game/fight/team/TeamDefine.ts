@@ -1,5 +1,6 @@
 import type { TeamMember } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { READY_KEY, TEAM_PET } from "../../../config/contract/team"
 
 /** Events on `normalEvent`. */
 export const TeamEvent = {
@@ -23,12 +24,8 @@ export const TeamEvent = {
   TEAM_APPLY_INFO: event("TEAM_APPLY_INFO"),
 }
 
-export const FULL_TEAM = 3
-
-const [READY, TEAM_PET] = [1, 1]
-
 export function isReady({ ext }: TeamMember): boolean {
-  return ext.some(({ k, v }) => k === READY && v === 1)
+  return ext.some(({ k, v }) => k === READY_KEY && v === 1)
 }
 
 /** Returns the id of a member's pet, or 0. */

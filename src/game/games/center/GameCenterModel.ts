@@ -1,5 +1,6 @@
 import type { RewardIdStatus } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
+import { RewardStatus } from "../../../config/contract/gameClub"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { GameCenterDefine, type SmallGame } from "./GameCenterDefine"
 
@@ -8,8 +9,6 @@ declare global {
     GameCenterModel: GameCenterModel
   }
 }
-
-const TAKEN = 2
 
 /** The reward states of the small games. Each game pays one reward. */
 export class GameCenterModel {
@@ -31,7 +30,7 @@ export class GameCenterModel {
   /** Claims the reward of a game that was won, unless it has been claimed before. */
   claimOnce(game: SmallGame): void {
     const stored = this.getRewardInfo(game)
-    if (stored && stored.status !== TAKEN) ISN("GameCenterControl").repTakeReward(game)
+    if (stored && stored.status !== RewardStatus.Taken) ISN("GameCenterControl").repTakeReward(game)
   }
 
   initInfoData(list: RewardIdStatus[]): void {
@@ -42,7 +41,8 @@ export class GameCenterModel {
   updateInfoData({ id, status, reward_list }: RewardIdStatus): void {
     const stored = this.getRewardInfo(id)
     if (!stored) return
-    if (stored.status !== TAKEN && status === TAKEN && reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
+    if (stored.status !== RewardStatus.Taken && status === RewardStatus.Taken && reward_list.length)
+      uiMgr.openView("GoodsGetView", reward_list)
     update(stored, { status, reward_list })
     normalEvent.emit(GameCenterDefine.GameCenterInfoUpdate)
   }

@@ -1,5 +1,5 @@
 import type { ForumRewardState, KV } from "../../../../build/generated/messages"
-import { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
+import { ClubReward, JOINED, RewardStatus } from "../../../config/contract/gameClub"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed, countReds } from "../../../ui/red/countRed"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
@@ -19,8 +19,6 @@ interface PlatformValue {
 
 /** The role level from which the platform's values are requested. */
 const MIN_LEVEL = 15
-/** Type of the platform value with the time at which the player joined the club. */
-const JOINED = 1
 /** Red type of the share button. */
 const SHARE = 6
 /** Red types of the club's pages. */

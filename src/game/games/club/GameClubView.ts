@@ -2,7 +2,8 @@ import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
+import { ClientLog } from "../../../config/contract/clientData"
+import { CHECK_IN_DAYS, ClubReward, RewardStatus } from "../../../config/contract/gameClub"
 import type { Row } from "../../../config/Tables"
 import { NodeUtil } from "../../../core/util/NodeUtil"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -21,12 +22,8 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { GameClubDefine } from "./GameClubDefine"
 
-/** Id of the condition that counts check-in days. */
-const DAYS = 2
 /** Hides the banners, in the server's list of hidden features. */
 const HIDE_BANNERS = 2
-/** Type of the client log that reports an opened club. */
-const OPENED = 4
 /** Page 1 has the rewards on tabs of its own. The other pages only have a banner. */
 const pages = [1, 2, 3, 4, 5]
 const BUTTON_HEIGHT = 73
@@ -76,7 +73,7 @@ export class GameClubView extends BaseView {
     this.#select(1)
     ISN("SdkControl").getGameClubData()
     if (!this.#button) {
-      roleControl.send_3_30(OPENED, 0)
+      roleControl.send_3_30(ClientLog.GameClub, 0)
       const { x, y } = this.need("club").toWorld({ x: 0, y: 0 })
       this.#button = PlatformUtil.createGameClubButton(x, NodeUtil.TransDesignPosToScreenPosY(y), 232, BUTTON_HEIGHT)
       if (!this.#button) this.#fillPlaceOfButton()
@@ -123,7 +120,7 @@ export class GameClubView extends BaseView {
 
   #fill(): void {
     const statusOf = (type: ClubReward, id: number) => this.#model.GetGameClubInfoByConfigId(type, id)?.status
-    this.need("pages/checkIn/txtDays", Label).text = String(this.#model.GetGameClubTaskByCondition(DAYS))
+    this.need("pages/checkIn/txtDays", Label).text = String(this.#model.GetGameClubTaskByCondition(CHECK_IN_DAYS))
     for (const [i, { id, reward, condition }] of configForum_checkin.rows.entries()) {
       const status = statusOf(ClubReward.CheckIn, id)
       const [gtid = 0, count = 0] = reward[0] ?? []

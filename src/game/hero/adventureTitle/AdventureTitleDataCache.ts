@@ -1,8 +1,9 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { LAST_TRANSFER } from "../../../config/contract/character"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 
 declare global {

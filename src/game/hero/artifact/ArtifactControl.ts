@@ -3,9 +3,10 @@ import type { Event } from "../../../base/event"
 import { printLog } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
+import { ErrorId } from "../../../config/contract/errors"
 import { GoodsType } from "../../../config/contract/goods"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { NOT_NOW, showError } from "../../../ui/text/showError"
+import { showError } from "../../../ui/text/showError"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
 import { ArtifactEvent, type GemInfo } from "./ArtifactDefine"
@@ -97,7 +98,7 @@ export class ArtifactControl implements Control {
   previewBattle(id: number): void {
     // While the battle is halted by a feature with its own map, the hidden screens would never reopen.
     if (battleMain.isHalted) {
-      showError(NOT_NOW)
+      showError(ErrorId.NotNow)
       return
     }
     this.#cache.prviewId = id

@@ -1,11 +1,12 @@
 import type { KV } from "../../../../build/generated/messages"
 import { OpenFunction } from "../../../config/contract/functions"
+import { GEM_SLOTS } from "../../../config/contract/gems"
 import { WHETSTONE } from "../../../config/contract/goods"
 import { countRed } from "../../../ui/red/countRed"
 import { artifacts, isKnown, LookState } from "../../shared/looks/looks"
 import { LookTrack } from "../../shared/tracks/LookTrack"
 import { qualityColours } from "../equip/EquipDefine"
-import { GEM_RED, GEM_SLOTS, type GemInfo, LEVEL_RED, SKIN_RED } from "./ArtifactDefine"
+import { GEM_RED, type GemInfo, LEVEL_RED, SKIN_RED } from "./ArtifactDefine"
 
 declare global {
   interface Singletons {

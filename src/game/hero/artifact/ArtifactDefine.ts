@@ -30,7 +30,6 @@ export interface GemChange {
 export const numToRoman = ["", "I", "II", "III", "IV", "V", "VI"] as const
 /** Rotation of a gem by its slot, in degrees. Gems in the ring of slots are not rotated. */
 export const posToRotation = [0, 30, 90, 150, -30, -90, -150] as const
-export const GEM_SLOTS = [1, 2, 3, 4, 5, 6] as const
 
 export const LEVEL_RED = "artifact_upgrade_active"
 export const SKIN_RED = "artifact_skin_unlock_active"

@@ -1,6 +1,6 @@
 import type { GoodsStack } from "../../../../build/generated/messages"
 import { printLogErr } from "../../../base/log"
-import { GoodsType } from "../../../config/contract/goods"
+import { FIRST_ITEM, GoodsType } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import type { Node } from "../../../engine/Node"
 import type { Opening } from "../../../ui/view/enterViews"
@@ -14,9 +14,6 @@ declare global {
     BagModel: BagModel
   }
 }
-
-/** Goods with lower ids are currencies. They are part of the hero's record and not of the bag. */
-const FIRST_ITEM = 1000
 
 /** Reads the amounts of goods, and opens their details. */
 export class BagModel {

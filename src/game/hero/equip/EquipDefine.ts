@@ -63,11 +63,6 @@ export enum BoxChangeType {
 
 /** Pieces are worn at locations 1 to 10. */
 export const LOCATIONS = Array.from({ length: 10 }, (_, i) => i + 1)
-export const HEAD = 2
-
-/** Values of a look besides config ids: the worn piece's own look, and a hidden piece. */
-export const OWN_LOOK = 0
-export const HIDDEN = -1
 
 /** Locations whose pieces are visible on the character. */
 export const locationToCanFigure: ReadonlySet<number> = new Set(ConfigGlobal.equip_skin)

@@ -1,9 +1,10 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
 import { OpenFunction } from "../../../config/contract/functions"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
-import { HIDDEN, locationToCanFigure, OWN_LOOK, qualityColours } from "./EquipDefine"
+import { locationToCanFigure, qualityColours } from "./EquipDefine"
 
 /** Read access to the equipment. `tab` is a preset, by default the one in use. 0 means all presets. */
 export abstract class EquipQueries {
@@ -92,7 +93,7 @@ export abstract class EquipQueries {
   /** Returns the config id of the piece that is visible at a location. 0: none. */
   getShowEquipCfgIdByLocation(location: number): number {
     const look = this.getEquipFigureByLocation(location)
-    return look === HIDDEN ? 0 : look || this.getWearEquipCfgIdByLocation(location)
+    return look === HIDDEN_LOOK ? 0 : look || this.getWearEquipCfgIdByLocation(location)
   }
 
   getWearEquipCfgIdByLocation(location: number): number {

@@ -1,7 +1,7 @@
+import { FATE_PLACES } from "../../../config/contract/fate"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { PLACES } from "./FateDefine"
 import { CardLine, linesOf } from "./showCard"
 
 /** The height of a line and of the space around all lines. */
@@ -20,7 +20,7 @@ export class FateAttrView extends BaseView {
   override onAfterOpen(): void {
     const cache = ISN("FateDataCache")
     const [sums, levels] = [new Map<number, number>(), new Map<number, number>()]
-    const cards = PLACES.map(pos => cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0))
+    const cards = FATE_PLACES.map(pos => cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0))
     for (const card of cards) {
       for (const [id = 0, value = 0] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
       // If several cards have the same skill, the level of the first one counts.

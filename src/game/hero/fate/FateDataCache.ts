@@ -3,6 +3,7 @@ import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PosState } from "../../../config/contract/fate"
 import { OpenFunction } from "../../../config/contract/functions"
+import { FATE_REWARD } from "../../../config/contract/trials"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
@@ -20,8 +21,6 @@ declare global {
 
 const REMOVED = 1
 const CHOICE_PENDING = 1
-/** Key in the fate dungeon's record: whether the daily reward can be claimed. */
-const DAILY_REWARD = 6
 const { Fate_Main, Fate_Get, Fate_Merge } = PanelTabType
 
 /** The player's fate cards, and the eight slots in which they are worn. */
@@ -130,7 +129,7 @@ export class FateDataCache {
 
   GetGetTabRed(): number {
     const { ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Fate)
-    return Number(ext.some(({ k, v }) => k === DAILY_REWARD && v !== 0))
+    return Number(ext.some(({ k, v }) => k === FATE_REWARD && v !== 0))
   }
 
   GetMergeRed(): number {

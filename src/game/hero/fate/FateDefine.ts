@@ -17,6 +17,3 @@ export const FateEventDefine = {
   /** Adds a card to the materials of a fusion (operation 1), or removes it (2). */
   FateMergeSet: event<[card: number, operation: number]>("FateMergeSet"),
 }
-
-/** The numbers of the eight card slots. */
-export const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { CardMove } from "../../../config/contract/fate"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -22,7 +23,6 @@ export enum FusionMode {
   Look = 3,
 }
 
-const [ON, OFF] = [0, 1]
 /** Half the distance between the centres of two buttons. */
 const BUTTON_OFFSET = 140
 
@@ -116,14 +116,14 @@ export class FateInfoView extends BaseView {
   /** Replaces a worn card that excludes this one, or uses a free slot. Otherwise the player chooses the slot. */
   #wear({ id }: FateItem): void {
     const place = this.#cache.CheckSameUseType(id) ?? this.#cache.GetEmptyPos()
-    if (place !== null) ISN("FateControl").send_35_2(ON, place, id)
+    if (place !== null) ISN("FateControl").send_35_2(CardMove.PutOn, place, id)
     else normalEvent.emit(FateEventDefine.FateSelectWear, id)
     this.close()
   }
 
   #takeOff({ id }: FateItem): void {
     const place = this.#cache.GetWearPos(id)
-    if (place !== null) ISN("FateControl").send_35_2(OFF, place, id)
+    if (place !== null) ISN("FateControl").send_35_2(CardMove.TakeOff, place, id)
     this.close()
   }
 

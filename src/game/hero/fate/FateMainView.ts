@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PosState } from "../../../config/contract/fate"
+import { CardMove, FATE_PLACES, PosState } from "../../../config/contract/fate"
 import { GoodsType } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -11,13 +11,12 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { owned } from "../../shared/prices"
-import { FateEventDefine, PLACES } from "./FateDefine"
+import { FateEventDefine } from "./FateDefine"
 import { bestCardsFirst, FateItem } from "./FateItem"
 import { showCard, showPlace } from "./showCard"
 
 type Recipe = Row<"Fate_fusion">
 const GUIDE = 3
-const ON = 0
 
 /** A suit: a recipe's result and its two materials. */
 class SuitRow extends ListItem<Recipe, FateMainView> {
@@ -98,7 +97,7 @@ export class FateMainView extends BaseSubView {
       list.selectedMode = SelectedType.SINGLE
       list.repeatEventSingle = true
     }
-    for (const place of PLACES) this.onClick(`ring/place${place}`, () => this.#onSlotClick(place))
+    for (const place of FATE_PLACES) this.onClick(`ring/place${place}`, () => this.#onSlotClick(place))
     this.onClick("bag/btnBack", () => this.#showBag(false))
     this.onClick("mask", () => this.#setPendingCard(0))
     this.onClick("ring/btnHelp", () => uiMgr.openView("CommonGuideView", GUIDE))
@@ -133,7 +132,7 @@ export class FateMainView extends BaseSubView {
 
   #show(): void {
     const canWear = [...this.#cache.fateList.values()].some(card => this.#cache.canWear(card))
-    for (const pos of PLACES) {
+    for (const pos of FATE_PLACES) {
       const slot = this.need(`ring/place${pos}`)
       const place = this.#cache.GetPosInfoByPos(pos)
       showPlace(this, slot, place)
@@ -164,7 +163,7 @@ export class FateMainView extends BaseSubView {
     else if (place.state === PosState.empty) this.#openBestSuit()
     else if (this.#pendingCard) {
       const card = this.#pendingCard
-      ISN("FateControl").send_35_2(ON, this.#cache.CheckSameUseType(card) ?? pos, card)
+      ISN("FateControl").send_35_2(CardMove.PutOn, this.#cache.CheckSameUseType(card) ?? pos, card)
       this.#setPendingCard(0)
     } else {
       const card = this.#cache.GetFateItem(place.id)

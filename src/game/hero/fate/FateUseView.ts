@@ -1,10 +1,8 @@
-import { PosState } from "../../../config/contract/fate"
+import { CardDisplay, FATE_PLACES, PosState } from "../../../config/contract/fate"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { FateEventDefine, PLACES } from "./FateDefine"
+import { FateEventDefine } from "./FateDefine"
 import { showPlace } from "./showCard"
-
-const [SHOW, HIDE] = [0, 1]
 
 /** Selects which of the worn cards is displayed on the hero. */
 export class FateUseView extends BaseView {
@@ -16,14 +14,14 @@ export class FateUseView extends BaseView {
   #model = 0
 
   override onInit(): void {
-    for (const pos of PLACES)
+    for (const pos of FATE_PLACES)
       this.onClick(`places/place${pos}`, () => {
         if (this.#cache.GetPosInfoByPos(pos)?.state === PosState.Equipped) this.#goTo(pos)
       })
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
-    this.onClick("actions/btnUse", () => ISN("FateControl").send_35_14(SHOW, this.#previewedSlot))
-    this.onClick("actions/btnCancel", () => ISN("FateControl").send_35_14(HIDE, this.#previewedSlot))
+    this.onClick("actions/btnUse", () => ISN("FateControl").send_35_14(CardDisplay.Show, this.#previewedSlot))
+    this.onClick("actions/btnCancel", () => ISN("FateControl").send_35_14(CardDisplay.Hide, this.#previewedSlot))
   }
 
   override registerUpdateHandler(): void {
@@ -31,7 +29,7 @@ export class FateUseView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#posList = PLACES.filter(pos => this.#cache.GetPosInfoByPos(pos)?.id)
+    this.#posList = FATE_PLACES.filter(pos => this.#cache.GetPosInfoByPos(pos)?.id)
     const [first] = this.#posList
     if (first) this.#goTo(this.#cache.GetShowPos() || first)
     else {
@@ -77,7 +75,7 @@ export class FateUseView extends BaseView {
     this.need("actions/btnUse").active = pos > 0 && shown !== pos
     this.need("actions/btnCancel").active = pos > 0 && shown === pos
     this.need("show/txtName", Label).text = this.#card?.cfg.name ?? ""
-    for (const place of PLACES) {
+    for (const place of FATE_PLACES) {
       const slot = this.need(`places/place${place}`)
       showPlace(this, slot, this.#cache.GetPosInfoByPos(place))
       slot.find("imgSelected")!.active = place === pos

@@ -2,14 +2,13 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { SkinType } from "../../../config/contract/character"
+import { FigurePart } from "../../../config/contract/equipment"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import type { Job } from "./public/JobPicture"
 import { transferNotes } from "./transferNotes"
-
-const WEAPON = 1
 
 /** The hero whose job changes. */
 interface Hero {
@@ -28,13 +27,13 @@ export function heroOf(activity?: number): Hero {
     return {
       job: event.job,
       level: event.level,
-      weapon: event.getShowEquipCfgIdByLocation(WEAPON),
+      weapon: event.getShowEquipCfgIdByLocation(FigurePart.Weapon),
       changeJob: job => ISN("ActivityStrategyControl").reqActStrategyTabJob(job),
     }
   return {
     job: ISN("RoleDataCache").GetJob(),
     level: ISN("RoleDataCache").GetLevel(),
-    weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON) ?? 0,
+    weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(FigurePart.Weapon) ?? 0,
     changeJob: job => roleControl.send_3_6(job),
   }
 }

@@ -1,4 +1,5 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
+import { PET_PLACES } from "../../../config/contract/pets"
 import { withBonuses } from "../../shared/attributes/withBonuses"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
@@ -11,8 +12,6 @@ declare global {
     PetModel: PetModel
   }
 }
-
-export const PET_PLACES = [1, 2, 3, 4, 5] as const
 
 /** Queries about the player's pets. */
 export class PetModel extends LoadoutQueries<PetTabInfo> {

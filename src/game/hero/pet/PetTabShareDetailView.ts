@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { PET_PLACES } from "../../../config/contract/pets"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { PET_PLACES } from "./PetModel"
 import { LOCKED_PLACE, readSharedPets, type SharedPet } from "./sharedPets"
 
 /** A loadout of pets that another player has shared in the chat. */

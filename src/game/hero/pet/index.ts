@@ -1,8 +1,9 @@
 import { OpenFunction } from "../../../config/contract/functions"
+import { PET_PLACES } from "../../../config/contract/pets"
 import { countReds } from "../../../ui/red/countRed"
 import { PetControl } from "./PetControl"
 import { PetDataCache, redPathOf } from "./PetDataCache"
-import { PET_PLACES, PetModel } from "./PetModel"
+import { PetModel } from "./PetModel"
 
 ISInclude.PetControl = PetControl
 ISInclude.PetDataCache = PetDataCache

@@ -1,5 +1,5 @@
+import { PET_PLACES } from "../../../config/contract/pets"
 import { parseObjects } from "../../shared/loadouts/sharedSkills"
-import { PET_PLACES } from "./PetModel"
 
 /** One slot of a shared loadout, as chat messages carry it. */
 export interface SharedPet {

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PET_PLACES } from "../../../config/contract/pets"
 import { PlanKey } from "../../../config/contract/plans"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -39,7 +40,6 @@ export const skillTabs: TabPart = {
   show: showSkillSet,
 }
 
-const PET_PLACES = [1, 2, 3, 4, 5]
 export const petTabs: TabPart = {
   key: PlanKey.Pet,
   count: ConfigGlobal.pet_tab_num,

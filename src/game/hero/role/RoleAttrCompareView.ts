@@ -1,7 +1,7 @@
 import type { Head, KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PlayerAttr } from "../../../config/contract/character"
+import { FIRST_PLAYER, PlayerAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -24,8 +24,6 @@ const groups = [
   [Texts.AdvancedAttributes, ConfigGlobal.advanced_attr],
 ] as const
 const withSources: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
-/** Lower ids belong to bots that the server generated. */
-const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
 /** Leaves room for high hats. */
 const TITLE_GAP = 22

@@ -1,4 +1,5 @@
 import type { AttrObject, KV } from "../../../../build/generated/messages"
+import { BonusTarget } from "../../../config/contract/character"
 import { RoleEventDefine } from "./RoleDefine"
 
 declare global {
@@ -6,10 +7,6 @@ declare global {
     RoleAttrDataCache: RoleAttrDataCache
   }
 }
-
-/** Types of `AttrObject`. */
-const PET = 1
-const SKILL = 2
 
 /** The received battle attributes of the player's hero. */
 export class RoleAttrDataCache {
@@ -33,8 +30,8 @@ export class RoleAttrDataCache {
   /** Passes the attributes of single pets and skills on to the caches of these features. */
   updateRoleAttrObj(list: readonly AttrObject[]): void {
     for (const { type, id, attr_list } of list) {
-      if (type === PET) ISN("PetDataCache").updatePetAttrInfo(id, attr_list)
-      else if (type === SKILL) ISN("SkillDataCache").updateSkillAttrInfo(id, attr_list)
+      if (type === BonusTarget.Pet) ISN("PetDataCache").updatePetAttrInfo(id, attr_list)
+      else if (type === BonusTarget.Skill) ISN("SkillDataCache").updateSkillAttrInfo(id, attr_list)
     }
   }
 }

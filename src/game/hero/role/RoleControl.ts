@@ -1,6 +1,7 @@
 import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
+import { AttributeList } from "../../../config/contract/character"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
@@ -12,9 +13,6 @@ declare global {
   }
   var roleControl: RoleControl
 }
-
-/** The request type for attributes that are only displayed. Type 0: the hero's battle attributes. */
-const VIRTUAL = 1
 
 /**
  * Sends requests about the player's hero and receives the replies. The names of many functions contain the number of
@@ -100,7 +98,7 @@ export class RoleControl {
 
   update_3_7({ type, list, attr_obj }: Messages["role.role_total_sp_info_s2c"]): void {
     if (type === 0) this.#attributes.updateRoleAttrByList(list)
-    else if (type === VIRTUAL) normalEvent.emit(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, list)
+    else if (type === AttributeList.Shown) normalEvent.emit(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, list)
     this.#attributes.updateRoleAttrObj(attr_obj)
   }
 

@@ -9,12 +9,13 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { PlayerAttr, type RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { type ClientData, NeedClearData } from "../../../config/contract/clientData"
 import type { OpenFunction } from "../../../config/contract/functions"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
 import { attributeText, ShowType } from "../../shared/attributes/attributeText"
-import { type ClientData, NeedClearData, RES_ID_LIST, RoleEventDefine } from "./RoleDefine"
+import { RES_ID_LIST, RoleEventDefine } from "./RoleDefine"
 import { RolePlans } from "./RolePlans"
 
 declare global {

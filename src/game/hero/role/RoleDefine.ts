@@ -87,24 +87,3 @@ export const RoleEventDefine = {
   /** The player has highlighted an artifact in a plan's chooser. */
   PLAN_ARTIFACT_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_ARTIFACT_SKIN_EFFECT_SEL"),
 }
-
-/** Systems of the client that store key-value records on the server. */
-export enum ClientData {
-  All = 0,
-  Guide = 1,
-  Battle = 2,
-  Equip = 3,
-  WXUSERINFO = 4,
-  GmChat = 5,
-  GmChatTime = 6,
-  VipBtnRed = 7,
-  ActivityStrategyRed = 8,
-  CustomeHeadCheckRed = 9,
-}
-
-/** Systems whose received records replace the stored ones. Records of other systems are merged. */
-export const NeedClearData: ReadonlySet<ClientData> = new Set([ClientData.CustomeHeadCheckRed])
-
-/** The number of job transfers before the awakening, and the number after the awakened job was taken. */
-export const LAST_TRANSFER = 5
-export const AWAKENED = 6

@@ -1,9 +1,10 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { AWAKENED, LAST_TRANSFER } from "../../../config/contract/character"
 import { OpenFunction } from "../../../config/contract/functions"
 import { countRed } from "../../../ui/red/countRed"
 import { ownsAll } from "./ownsAll"
-import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
+import { RoleEventDefine } from "./RoleDefine"
 import { RoleLooks } from "./RoleLooks"
 
 /** Job transfers and the awakening. */

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PlayerAttr } from "../../../config/contract/character"
+import { LAST_TRANSFER, PlayerAttr } from "../../../config/contract/character"
 import { OpenFunction } from "../../../config/contract/functions"
 import { tip } from "../../../ui/text/tip"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
-import { LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
+import { RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
 const SKILL_DOT = "MainView/tab-1/tab-12"

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { SHARE_TYPE } from "../../../config/contract/character"
 import type { Pair } from "../../shared/attributes/comparison"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
@@ -18,8 +19,6 @@ const madeOf: Readonly<Record<number, readonly number[]>> = {
 }
 /** Final values and the battle attributes under which they are broken down. */
 const baseOf: Readonly<Record<number, number>> = { 1: 1001, 2: 1002, 3: 1003, 24: 1024 }
-/** The type of percentage bonuses in `Attribute`. */
-const SHARE = 3
 
 /** Returns the parts of an attribute for both players, by attribute and source. */
 export function breakDown(id: number, reply: Reply): Line[] {
@@ -27,7 +26,7 @@ export function breakDown(id: number, reply: Reply): Line[] {
   const shown = new Set(
     (madeOf[anchor] ?? [anchor]).filter(part => part === anchor || configAttribute.getDataByKey(part)),
   )
-  for (const row of configAttribute.getDataByList("group", anchor) ?? []) if (row.type !== SHARE) shown.add(row.id)
+  for (const row of configAttribute.getDataByList("group", anchor) ?? []) if (row.type !== SHARE_TYPE) shown.add(row.id)
 
   const totals = new Map<number, Pair>()
   const total = (part: number) => entryOf(totals, part, () => ({ id: part, me_val: 0, other_val: 0 }))

@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { OpenFunction } from "../../../config/contract/functions"
+import { SKILL_UPGRADED } from "../../../config/contract/skills"
 import { countReds } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
@@ -14,9 +15,6 @@ declare global {
     SkillDataCache: SkillDataCache
   }
 }
-
-/** The type of updates that reply to an upgrade request. */
-const UPGRADED = 2
 
 const PLACES = [1, 2, 3, 4, 5, 6]
 
@@ -103,7 +101,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
       else this.systemSkillIdToInfo.delete(skillId)
       if (isInit) continue
       normalEvent.emit(SKILLEventDefine.SYSTEM_SKILL_INFO_UPDATE, skillId)
-      if (type === UPGRADED) raised.push({ skillId, oriLevel, nowLevel })
+      if (type === SKILL_UPGRADED) raised.push({ skillId, oriLevel, nowLevel })
     }
     if (!isInit) normalEvent.emit(SKILLEventDefine.SYSTEM_SKILL_LIST_UPDATE)
     if (raised.length) {

@@ -1,5 +1,5 @@
+import { SKILL_PLACES } from "../../../config/contract/skills"
 import { SkillSlot } from "../../shared/blocks"
 import { SharedSetWindow } from "../../shared/loadouts/SharedSetWindow"
-import { SKILL_PLACES } from "../../shared/loadouts/sharedSkills"
 
 export default <SharedSetWindow title="Skills" slot={SkillSlot} places={SKILL_PLACES} />

@@ -1,8 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { SKILL_PLACES } from "../../../config/contract/skills"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { LOCKED_PLACE, readSharedSkills, type SharedSkill, SKILL_PLACES } from "../../shared/loadouts/sharedSkills"
+import { LOCKED_PLACE, readSharedSkills, type SharedSkill } from "../../shared/loadouts/sharedSkills"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 
 /** A set of skills that another player has shared in the chat. */

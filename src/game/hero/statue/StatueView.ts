@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { update } from "../../../base/update"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
+import { ErrorId } from "../../../config/contract/errors"
 import { GainBuffType } from "../../../config/contract/gainBuffs"
 import { StatueRowState } from "../../../config/contract/statue"
 import { viewRequests } from "../../../core/viewRequests"
@@ -26,8 +27,6 @@ import { NO_DRAW, StatueEventDefine } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
 const TABS = [1, 2, 3]
-/** Rows of `ErrorInfo`. */
-const [UNLOCK_FIRST, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 /** Effects of an unlocked slot, a new attribute, and a draw. */
 const [UNLOCK_EFFECT, ATTRIBUTE_EFFECT, DRAW_EFFECT] = [
   "prefab/ui-effect/Qx_tx_diaoxiang_jiesuo",
@@ -173,11 +172,11 @@ export class StatueView extends BaseView {
 
   #onDraw(): void {
     const refusal = this.#buffList.some(line => line?.is_lock === StatueRowState.LevelUnlockable)
-      ? UNLOCK_FIRST
+      ? ErrorId.UnlockFirst
       : !this.#nutrientsToDraw
-        ? ALL_LOCKED
+        ? ErrorId.AllLocked
         : owned(DUST) < this.#nutrientsToDraw
-          ? TOO_LITTLE_DUST
+          ? ErrorId.TooLittleDust
           : 0
     if (refusal) {
       showError(refusal)

@@ -3,6 +3,7 @@ import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { OpenFunction } from "../../../config/contract/functions"
 import { FEATHER_ITEM, TALENT_ITEM } from "../../../config/contract/goods"
+import { MAX_FINAL_TALENTS } from "../../../config/contract/wings"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -20,7 +21,6 @@ type Talent = Row<"Back_talent">
 
 const FAMILIES = [1, 2, 3]
 const COLOURS = [1, 2, 3]
-const MAX_FINAL_TALENTS = 3
 
 /** The received state of the player's wings, the rules for unlocking them, and their red dots. */
 export class WingDataCache {

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { FEATHER_ITEM } from "../../../config/contract/goods"
+import { FeatherMeal } from "../../../config/contract/wings"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -20,7 +21,6 @@ import { featherIds } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
 const FIRST_FEATHER = 1001
-const [ONE, WHOLE_LEVEL] = [1, 2]
 const BOOK_DOT = "WingUpgradeView/btnBook"
 const RAISE_DOT = "WingUpgradeView/btnAll"
 
@@ -60,8 +60,8 @@ export class WingUpgradeView extends BaseSubView {
     this.onClick("show/btnUse", () => ISN("WingControl").send_wing_use_c2s(this.#shownWings))
     this.onClick("show/btnCancel", () => ISN("WingControl").send_wing_use_c2s(0))
     this.onClick("detail/purse", () => ISN("BagModel").OpenItemTips(FEATHER_ITEM, this.need("detail/purse")))
-    this.onClick("detail/buttons/btnOne", () => this.#feed(ONE))
-    this.onClick("detail/buttons/btnAll", () => this.#feed(WHOLE_LEVEL))
+    this.onClick("detail/buttons/btnOne", () => this.#feed(FeatherMeal.One))
+    this.onClick("detail/buttons/btnAll", () => this.#feed(FeatherMeal.WholeLevel))
     this.addRedPoint(BOOK_DOT, this.need("show/btnBook"), { x: 24, y: 24 }, RedPointType.Dot)
     this.addRedPoint(RAISE_DOT, this.need("detail/buttons/btnAll"), { x: 114, y: 26 }, RedPointType.Dot)
   }

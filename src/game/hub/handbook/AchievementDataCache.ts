@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { HandbookKind } from "../../../config/contract/handbook"
 import type { Row } from "../../../config/Tables"
 import { countReds } from "../../../ui/red/countRed"
 import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
@@ -13,7 +14,6 @@ type Entry = Messages["collection.collection_enhance_s2c"]["collection"]
 export type Condition = Row<"Illustrated">["condition"][number]
 
 const KINDS = [1, 2, 3]
-const [SKILL, PET] = [1, 2]
 
 /** The collection handbook: the levels of its entries, and which of them can be raised. */
 export class AchievementDataCache {
@@ -66,8 +66,8 @@ export class AchievementDataCache {
 
 /** Returns the level of a skill or pet, 0 if it isn't owned, or undefined for conditions of other types. */
 export function partLevel(kind: number, id: number): number | undefined {
-  if (kind === SKILL) return ISN("SkillModel").getSystemSkillInfoBySkillId(id)?.skill_lv ?? 0
-  if (kind === PET) return ISN("PetModel").getPetInfoByPetId(id)?.level ?? 0
+  if (kind === HandbookKind.Skill) return ISN("SkillModel").getSystemSkillInfoBySkillId(id)?.skill_lv ?? 0
+  if (kind === HandbookKind.Pet) return ISN("PetModel").getPetInfoByPetId(id)?.level ?? 0
   return undefined
 }
 

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
+import { HandbookKind } from "../../../config/contract/handbook"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -24,7 +25,6 @@ interface Shown {
 }
 
 const TABS = [1, 2]
-const [SKILL, PET] = [1, 2]
 const [MET, MISSING] = [0x2e8b57, 0xd0433b]
 const SLIDE_SECONDS = 0.15
 /** Entries that can be raised come first, locked ones last. */
@@ -40,9 +40,9 @@ class ConditionCell extends ListItem<ShownCondition> {
     const [skill, pet] = [this.need("skill"), this.need("pet")]
     const owned = partLevel(kind, id)
     const isMissing = owned !== undefined && owned < level
-    skill.active = kind === SKILL
-    pet.active = kind === PET
-    if (kind === SKILL) {
+    skill.active = kind === HandbookKind.Skill
+    pet.active = kind === HandbookKind.Pet
+    if (kind === HandbookKind.Skill) {
       showSkillSlot(this.view, skill, { id })
       // Here skills have the frames of goods.
       const { quality = 1 } = configSkill.getDataByKey(id) ?? {}
@@ -52,7 +52,7 @@ class ConditionCell extends ListItem<ShownCondition> {
         configColor.getDataByKey(quality)?.path ?? "",
       )
     }
-    if (kind === PET) showPetSlot(this.view, pet, { id })
+    if (kind === HandbookKind.Pet) showPetSlot(this.view, pet, { id })
     const label = this.need("txtNeeded", Label)
     label.text = owned === undefined ? "" : `Lv.${owned}/${level}`
     label.color = isMissing ? MISSING : MET

@@ -1,5 +1,6 @@
 import { RolePreviewState } from "../../../config/contract/character"
 import { OpenFunction } from "../../../config/contract/functions"
+import { GuildSchedule } from "../../../config/contract/guild"
 import { WeddingStage } from "../../../config/contract/marriage"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import type { Look } from "../../../ui/kit"
@@ -29,12 +30,6 @@ export interface MainEntry extends Entry {
   readonly isOffer?: true
 }
 
-/** Ids of guild events: the gathering on the guild's grounds, the quiz in the chat, the hunt. */
-enum GuildEvent {
-  Grounds = 1,
-  Quiz = 2,
-  Hunt = 3,
-}
 /** The tab of the guild's channel in `ChatView`. */
 const GUILD_CHAT = 3
 
@@ -273,15 +268,15 @@ export const rightEntries: readonly MainEntry[] = [
 ]
 
 /** The running guild event with the lowest id, or 0 if none runs. */
-function runningGuildEvent(): GuildEvent | 0 {
+function runningGuildEvent(): GuildSchedule | 0 {
   const running = [...ISN("GuildDataCache").act_list].flatMap(([id, state]) => (state === 1 ? id : []))
   return running.length ? Math.min(...running) : 0
 }
 
 function joinGuildEvent(): void {
   const event = runningGuildEvent()
-  if (event === GuildEvent.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
-  else if (event !== GuildEvent.Hunt) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
+  if (event === GuildSchedule.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+  else if (event !== GuildSchedule.Hunt) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
   else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
     ISN("GuildWarControl").reqGuildBossInfo()
 }

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { ClientLog } from "../../../config/contract/clientData"
 import type { SharePicture } from "../../../net/sdk/SdkDataCache"
 import { ShareDefine } from "./ShareDefine"
 
@@ -7,9 +8,6 @@ declare global {
     ShareControl: ShareControl
   }
 }
-
-/** Event type in the client log: the player has started a share. */
-const SHARE_STARTED = 2
 
 /** Shares the game, and claims the rewards for it. Only the server counts the shares. */
 export class ShareControl {
@@ -28,7 +26,7 @@ export class ShareControl {
 
   /** Shares a random one of some pictures. `key` is the id of the event that counts the share, or "0". */
   share(pictures: readonly SharePicture[], key = "0"): void {
-    roleControl.send_3_30(SHARE_STARTED, 0)
+    roleControl.send_3_30(ClientLog.Share, 0)
     const { text, url, urlId, share_id } = pictures[Math.floor(Math.random() * pictures.length)]!
     sdkControl.weinxinShare(text, url, urlId, share_id, key)
   }

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { deployment } from "../../../base/deployment"
 import { printLog, printLogErr } from "../../../base/log"
 import { md5 } from "../../../base/md5"
+import { SurveyStep } from "../../../config/contract/tasks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -19,7 +20,6 @@ declare global {
 }
 
 const MAX_ATTEMPTS = 3
-const SUBMITTED = 1
 
 /** The questionnaires offered to the player. */
 export class SurveyDataCache {
@@ -67,7 +67,7 @@ export class SurveyControl implements Control {
       })
     }
     send(MAX_ATTEMPTS)
-    this.reqReward(info.ques_id, SUBMITTED)
+    this.reqReward(info.ques_id, SurveyStep.Submit)
   }
 
   onInfo({ ques_list }: Messages["act.questionnaire_info_s2c"]): void {

@@ -1,3 +1,4 @@
+import { SurveyStep } from "../../../config/contract/tasks"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -5,11 +6,9 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { type QuestionnaireInfo, SurveyDefine } from "./SurveyDefine"
 
-const CLAIM = 2
-
 class SurveyListItem extends ListItem<QuestionnaireInfo> {
   override onInit(): void {
-    this.onClick("btnClaim", () => ISN("SurveyControl").reqReward(this.data.ques_id, CLAIM))
+    this.onClick("btnClaim", () => ISN("SurveyControl").reqReward(this.data.ques_id, SurveyStep.Claim))
     this.onClick("btnGo", () => uiMgr.openView("SurveyInfoView", this.data))
   }
 

@@ -3,14 +3,15 @@ import { Texts } from "../../../../build/generated/texts"
 import { printLogException } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
-import { Channel, ChatContentType, ChatLinkType } from "../../../config/contract/chat"
+import { Channel, ChannelChange, ChatContentType, ChatLinkType } from "../../../config/contract/chat"
+import { ClientData } from "../../../config/contract/clientData"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
-import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
@@ -43,7 +44,6 @@ interface Recording {
 }
 
 const DEFAULT_FACE_SIZE = "1"
-const OPENED = 0
 /** Requests a client record from the server instead of changing it. */
 const REQUEST_RECORD = 3
 /** Milliseconds within which a repeated tap posts the same card only once. */
@@ -261,7 +261,7 @@ export class ChatDataCache extends ServiceCache {
 
   updateChannelList(type: number, channel: Channel): void {
     this.openChannelList = this.openChannelList.filter(open => open !== channel)
-    if (type === OPENED) {
+    if (type === ChannelChange.Opened) {
       this.openChannelList.push(channel)
       ISN("ChatControl").reqChatHistory(channel)
     }

@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
+import { DEFAULT_COSMETIC } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -25,8 +26,6 @@ import { type Compartment, type Item, ItemState, type Section } from "./sections
 const MODEL_SCALE = 1.3
 /** Model scale for mounts that are much taller than their rider. */
 const TALL_SCALE = 0.78
-/** Id of the default chat bubble, which is smaller than the others. */
-const PLAIN_BUBBLE = 1
 /** Size of icons in sections without an `iconSize`. */
 const ICON_SIZE = 64
 /** Scale of the chat bubbles in the list. */
@@ -273,7 +272,7 @@ class ItemRow extends ItemView {
 
 /** Shows a chat bubble with a sample text. */
 function showBubble(view: BaseView, node: Node, id: number, scale = 1): void {
-  const [width, height] = id === PLAIN_BUBBLE ? [260, 111] : [326, 160]
+  const [width, height] = id === DEFAULT_COSMETIC ? [260, 111] : [326, 160]
   node.setSize(width * scale, height * scale)
   const row = configChat_bubble.getDataByKey(id)
   view.loadIcon(node.get(Sprite)!, "chat", row?.icon ?? "")

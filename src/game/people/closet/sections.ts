@@ -1,11 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { PlayerAttr, SkinType } from "../../../config/contract/character"
+import { HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { emptyPictures, HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
+import { emptyPictures } from "../../hero/equip/EquipDefine"
 import { DEFAULT_DRESS } from "../../hero/role/RoleDefine"
 import { goodsName } from "../../shared/goodsName"
 import type { Picture } from "../../shared/loadouts/showPlace"
@@ -119,10 +120,10 @@ const gear = (text: Texts, location: number, look: (piece: number) => Partial<Lo
   list: () => gearLooks(location).map(id => gearItem(location, id)),
   stateOf(id) {
     const model = ISN("EquipModel")
-    if (id !== OWN_LOOK && id !== HIDDEN && !model.checkEquipGot(id)) return ItemState.Locked
+    if (id !== OWN_LOOK && id !== HIDDEN_LOOK && !model.checkEquipGot(id)) return ItemState.Locked
     return id === model.getEquipFigureByLocation(location) ? ItemState.Worn : ItemState.Owned
   },
-  look: id => look(id === HIDDEN ? 0 : id || ISN("EquipModel").getWearEquipCfgIdByLocation(location)),
+  look: id => look(id === HIDDEN_LOOK ? 0 : id || ISN("EquipModel").getWearEquipCfgIdByLocation(location)),
   wear: id => ISN("EquipControl").reqEquipFigure(location, id),
 })
 
@@ -321,7 +322,7 @@ function gearItem(location: number, id: number): Item {
       icon: [row.atlas, row.icon, IconAseetType.ICON_SPRITE],
       background: backgroundOf(row.quality),
     }
-  if (id === HIDDEN)
+  if (id === HIDDEN_LOOK)
     return {
       id,
       name: GetLanguage(Texts.LookHidden),

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { InviteState } from "../../../config/contract/friends"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -17,7 +18,6 @@ import { copyCode } from "./copyCode"
 type Milestone = (typeof ConfigGlobal.invite_reward)[number]
 
 const LAST_MILESTONE = 10
-const CAN_BIND = 1
 
 class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   #item!: ItemGrid
@@ -78,7 +78,7 @@ export class CodeInviteView extends BaseView {
 
   #show(): void {
     const { inviteCode, inviteState, inviteCount } = ISN("CodeInviteDataCache")
-    const canBind = inviteState === CAN_BIND
+    const canBind = inviteState === InviteState.CanBind
     this.need("root/nodeCode/nodeMyCode/txtMyCode", Label).text = inviteCode
     this.need("root/nodeInvite/pbInvite", ProgressBar).progress = inviteCount / LAST_MILESTONE
     this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, LAST_MILESTONE)}/${LAST_MILESTONE}`

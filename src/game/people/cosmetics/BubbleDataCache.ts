@@ -1,4 +1,5 @@
 import type { CosmeticInfo, Messages } from "../../../../build/generated/messages"
+import { DEFAULT_COSMETIC } from "../../../config/contract/character"
 import { Cosmetics } from "./Cosmetics"
 import { TitleEventDefine } from "./TitleEventDefine"
 
@@ -8,14 +9,16 @@ declare global {
   }
 }
 
-/** The default bubble, which every player has. */
-const PLAIN = 1
-
 /** Stores chat bubbles, the backgrounds of the player's messages. */
 export class BubbleDataCache extends Cosmetics {
   constructor() {
     const { Bubble_INFO_UPDATE } = TitleEventDefine
-    super({ first: PLAIN, expired: PLAIN, event: Bubble_INFO_UPDATE, rowOf: id => configChat_bubble.getDataByKey(id) })
+    super({
+      first: DEFAULT_COSMETIC,
+      expired: DEFAULT_COSMETIC,
+      event: Bubble_INFO_UPDATE,
+      rowOf: id => configChat_bubble.getDataByKey(id),
+    })
   }
 
   get curBubbleId(): number {
@@ -38,10 +41,10 @@ export class BubbleDataCache extends Cosmetics {
   }
 
   setCurBubbleId(id: number): void {
-    this.worn = id || PLAIN
+    this.worn = id || DEFAULT_COSMETIC
   }
 
-  checkHasBubble = (id: number) => id === PLAIN || this.owned.has(id)
+  checkHasBubble = (id: number) => id === DEFAULT_COSMETIC || this.owned.has(id)
   getBubbleTime = (id: number) => this.timeOf(id)
   checkBubbleCanShow = (id: number) => this.canShow(id)
   /** Returns the number of new bubbles. */

@@ -27,9 +27,6 @@ export interface FriendListInfo {
   total_num: number
 }
 
-/** Lower role ids belong to characters of the game, not to players. */
-export const FIRST_PLAYER = 100_000
-
 /** Events on `normalEvent`. */
 export const FriendDefine = {
   /** Friends, requests, gifts or blocked players have changed. */

@@ -12,7 +12,7 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { GuildSearch, type HelpType, PermissionType } from "../../../config/contract/guild"
+import { GuildSearch, type HelpType, MemberUpdate, PermissionType } from "../../../config/contract/guild"
 import { DEN_KEY } from "../../../config/contract/hunt"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
@@ -37,8 +37,6 @@ const FLAG_PARTS = 8
 const [, FULL_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
 /** The area of the grounds in which players appear for the first time. */
 const START = { x: -120, y: -590, width: 240, height: 672 }
-/** Values of `change_type` for new and for changed members. Members of other types have left. */
-const PRESENT: readonly number[] = [1, 3]
 
 /** The last received state of the player's guild. `RoleDataCache.HasGuild` tells whether there is one. */
 export class GuildDataCache {
@@ -151,7 +149,7 @@ export class GuildDataCache {
   }
 
   UpdateMemberInfo({ change_type, member_list }: Messages["guild.guild_members_change_s2c"]): void {
-    const isPresent = PRESENT.includes(change_type)
+    const isPresent = change_type === MemberUpdate.New || change_type === MemberUpdate.Changed
     for (const member of member_list) {
       if (!isPresent) this.memberList.delete(member.role_id)
       else {

@@ -1,5 +1,6 @@
 import type { GvGReportRecord, GvGRoadMember, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { PresetMode } from "../../../config/contract/plans"
 
 /** The phases of a week. */
 export enum GvGStep {
@@ -14,7 +15,7 @@ export enum GvGStep {
 }
 
 /** The mode whose plan preset is used in the guild war. */
-export const GvGPresetId = 4
+export const GvGPresetId = PresetMode.GuildWar
 
 /** Events on `normalEvent`. */
 export const GvGEventDefine = {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { BLOCKED } from "../../../config/contract/moments"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -7,7 +8,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import {
-  BLOCKED,
   CircleOfFriendsEvent,
   isFollowed,
   type MomentsRoleEntry,

@@ -1,11 +1,10 @@
 import { update } from "../../../base/update"
+import { BLOCKED, type FeedOrder, LATEST_COMMENTS } from "../../../config/contract/moments"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import {
-  BLOCKED,
   CircleOfFriendsEvent,
   type DiscussInfo,
   isFollowed,
-  type MainPanelSquareTabSubType,
   MainPanelSquareTabType,
   type MomentInfo,
   type MomentsRoleEntry,
@@ -15,15 +14,13 @@ import { Pages } from "./Pages"
 
 /** Seconds during which the player's new post is added to feeds that don't contain it yet. */
 const RECENT = 10
-/** Number of comments that a post in a feed shows. */
-const LATEST = 3
 
 const NO_POSTS = new Pages<MomentInfo>(post => post.id)
 
 export interface Feed {
   page: number
   /** The sub-tab, in feeds that have sub-tabs. */
-  label?: MainPanelSquareTabSubType
+  label?: FeedOrder
   area1?: number
 }
 
@@ -47,7 +44,7 @@ export class CircleOfFriendsDataCache {
   readonly square = new Pages<MomentInfo>(post => post.id)
   /** The feed that `square` holds. Only some feeds have sub-tabs. */
   squareTab: MainPanelSquareTabType | undefined
-  squareSubTab: MainPanelSquareTabSubType | undefined
+  squareSubTab: FeedOrder | undefined
   readonly discusses = new Pages<DiscussInfo>(comment => comment.id)
   /** The post whose comments `discusses` holds. */
   discussDynamicId = 0
@@ -94,7 +91,7 @@ export class CircleOfFriendsDataCache {
   }
 
   /** Returns the posts of a public feed. The list is empty if `square` holds another feed. */
-  squareOf(tab: MainPanelSquareTabType, subTab: MainPanelSquareTabSubType): Pages<MomentInfo> {
+  squareOf(tab: MainPanelSquareTabType, subTab: FeedOrder): Pages<MomentInfo> {
     return this.squareTab === tab && (this.squareSubTab ?? subTab) === subTab ? this.square : NO_POSTS
   }
 
@@ -102,7 +99,7 @@ export class CircleOfFriendsDataCache {
     this.discussDynamicId = id
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {
-      if (page === 1) post.discusses = this.discusses.list.slice(0, LATEST)
+      if (page === 1) post.discusses = this.discusses.list.slice(0, LATEST_COMMENTS)
       post.discuss_num = Math.max(post.discuss_num, this.discusses.list.length)
     }
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
@@ -123,7 +120,7 @@ export class CircleOfFriendsDataCache {
     if (isListed) this.discusses.addFirst(comment)
     const posts = this.#postsOf(comment.moment_id)
     for (const post of posts) {
-      post.discusses = [comment, ...post.discusses].slice(0, LATEST)
+      post.discusses = [comment, ...post.discusses].slice(0, LATEST_COMMENTS)
       post.discuss_num++
     }
     if (isListed || posts.size) normalEvent.emit(CircleOfFriendsEvent.InsertDiscusses)

@@ -21,18 +21,11 @@ export enum MainPanelSquareTabType {
   Attention = 3,
 }
 
-export enum MainPanelSquareTabSubType {
-  Recommend = 1,
-  New = 2,
-}
-
 export const PageSize = 20
 /** A list that is pulled down beyond this scroll offset requests its first page again. */
 export const ContentRefeshPos = -100
 /** Whether the player follows the author. Follow states: 1 follows, 2 is followed, 3 both. */
 export const isFollowed = (state: number) => (state & 1) === 1
-/** The value of `is_block` for blocked players. */
-export const BLOCKED = 2
 /** The first key of the translations of posts and comments. */
 export const TRANSLATION_KEY = "CircleOfFriend"
 

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { FeedOrder } from "../../../config/contract/moments"
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -6,7 +7,6 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { showCard } from "./author"
 import {
   CircleOfFriendsEvent,
-  MainPanelSquareTabSubType,
   MainPanelSquareTabType,
   MainPanelTabType,
   type MomentInfo,
@@ -26,7 +26,7 @@ const tabs = [
   MainPanelSquareTabType.Offical,
   MainPanelSquareTabType.Attention,
 ]
-const subTabs = [MainPanelSquareTabSubType.Recommend, MainPanelSquareTabSubType.New]
+const subTabs = [FeedOrder.Recommended, FeedOrder.New]
 
 /** The main page: the public feeds, and on the second tab the player's own card and posts. */
 export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabType], PostRow> {
@@ -34,7 +34,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   bottomTab: MainPanelTabType | undefined
   #bottomTabs!: TabRow<MainPanelTabType>
   #feedTabs!: TabRow<MainPanelSquareTabType>
-  #orderTabs!: TabRow<MainPanelSquareTabSubType>
+  #orderTabs!: TabRow<FeedOrder>
 
   override onInit(): void {
     super.onInit()
@@ -90,7 +90,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     return this.#feedTabs.current
   }
 
-  get topSubTab(): MainPanelSquareTabSubType {
+  get topSubTab(): FeedOrder {
     return this.#orderTabs.current
   }
 
@@ -123,11 +123,11 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   SelectTopTab(tab: MainPanelSquareTabType): void {
     this.#feedTabs.choose(tab)
     this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local
-    this.SelectTopSubTab(MainPanelSquareTabSubType.Recommend)
+    this.SelectTopSubTab(FeedOrder.Recommended)
     this.#draw()
   }
 
-  SelectTopSubTab(tab: MainPanelSquareTabSubType): void {
+  SelectTopSubTab(tab: FeedOrder): void {
     this.#orderTabs.choose(tab)
     this.scroll.scrollToTop()
     this.requestPage(1)

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
+import { BLOCKED } from "../../../config/contract/moments"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { personalNameOf, showCard } from "./author"
 import {
-  BLOCKED,
   CircleOfFriendsEvent,
   isFollowed,
   type MomentsRoleInfo,

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { LATEST_COMMENTS } from "../../../config/contract/moments"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -11,9 +12,6 @@ import { TranslateTips } from "../../shared/widgets/TranslateTips"
 import { nameOf, showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATION_KEY, ViewType } from "./CircleOfFriendsDefine"
-
-/** Number of comments shown below a post. */
-const LATEST = 3
 
 /** A post with its picture, likes and latest comments. Its height depends on the content. */
 export class PostRow extends ListItem<MomentInfo> {
@@ -79,7 +77,7 @@ export class PostRow extends ListItem<MomentInfo> {
   protected showLatest({ discusses }: MomentInfo): void {
     const label = this.need("latest/txtLatest", Label)
     const lines = discusses
-      .slice(0, LATEST)
+      .slice(0, LATEST_COMMENTS)
       .map(comment => LabelUtil.startOf(`${comment.name || nameOf(comment)}: ${comment.discuss}`, label))
     label.text = lines.join("\n") || GetLanguage(Texts.NoCommentsYet)
   }

@@ -1,6 +1,7 @@
 import type { ClientValue, Messages, RolePhotoInfo } from "../../../../build/generated/messages"
+import { ClientData } from "../../../config/contract/clientData"
 import { PhotoState } from "../../../config/contract/photos"
-import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
 declare global {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { DebuffType } from "../../../config/contract/parking"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -6,12 +7,6 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-
-/** The `type` of a row of `Park_pvp_debuff`: it weakens the defender of a parked mount, or the robber. */
-export enum DebuffType {
-  Guard = 1,
-  Robber = 2,
-}
 
 /** Fills a `Debuff` with the number of fights and the time until it ends. After a defeat it shows the recovery. */
 export class DebuffBadge {

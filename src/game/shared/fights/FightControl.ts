@@ -2,9 +2,11 @@ import { ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
+import { ErrorId } from "../../../config/contract/errors"
+import { BattleCheckout } from "../../../config/contract/fights"
 import { GameState } from "../../../core/MainGame"
 import { viewRequests } from "../../../core/viewRequests"
-import { NOT_NOW, showError } from "../../../ui/text/showError"
+import { showError } from "../../../ui/text/showError"
 import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
@@ -60,7 +62,6 @@ export interface DuelResult {
   readonly objs: readonly [Duelist, Duelist]
 }
 
-const COLLECTS_CASTS = 2
 /** Seconds after which a replay is given up. Until then, no other fight can be requested. */
 const REPLAY_TIMEOUT = 10
 
@@ -140,7 +141,7 @@ export class FightControl {
     runner.stop()
 
     const shown = fill()
-    if (row.collectsCasts) shown.battleCheckout = COLLECTS_CASTS
+    if (row.collectsCasts) shown.battleCheckout = BattleCheckout.CollectsCasts
     shown.playerImage = !!row.ownLeft && isOwn(def_data)
     chapterDataCache.fill(shown)
     return true
@@ -213,7 +214,7 @@ export class FightControl {
   #reserve(type: ChapterType, reopen: readonly Opening[], isReplay = false): boolean {
     // On maps with their own scene a duel would not be visible, or would replace a fight of the war before its report.
     if (battleMain.isHalted || directFights[chapterDataCache.chapterType]?.isOnWarMap) {
-      showError(NOT_NOW)
+      showError(ErrorId.NotNow)
       return false
     }
     if (!chapterDataCache.reserve(type, isReplay)) return false

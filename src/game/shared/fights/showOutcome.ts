@@ -1,10 +1,8 @@
+import { DEFAULT_COSMETIC } from "../../../config/contract/character"
 import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHead, showHead } from "../widgets/heads"
 import type { DuelResult } from "./FightControl"
-
-/** The head frame that every player has. */
-const DEFAULT_FRAME = 1
 
 /** Fills a `DuelOutcome`. A side without a name is the player. */
 export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
@@ -17,7 +15,7 @@ export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
     showHead(
       view,
       view.need(`${side}/head`),
-      i || (name && name !== own) ? { url: head, frame_id: DEFAULT_FRAME } : ownHead(),
+      i || (name && name !== own) ? { url: head, frame_id: DEFAULT_COSMETIC } : ownHead(),
     )
   }
 }

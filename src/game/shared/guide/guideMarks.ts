@@ -1,4 +1,4 @@
-import { ClientData } from "../../hero/role/RoleDefine"
+import { ClientData } from "../../../config/contract/clientData"
 
 const ONE_KEY = 1
 

@@ -1,15 +1,13 @@
 import { PlayerAttr, SkinType } from "../../../config/contract/character"
+import { VISIBLE_PIECES } from "../../../config/contract/equipment"
 import type { Node } from "../../../engine/Node"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
-
-/** Locations of the visible equipment: weapon, hat and mask. */
-const VISIBLE = [1, 2, 3]
 
 /** Returns the model parameters of the player's own character with its current equipment. */
 export function ownHero(parent: Node): UnitModelDesc {
   return heroIn(
     parent,
-    VISIBLE.map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location)),
+    VISIBLE_PIECES.map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location)),
   )
 }
 

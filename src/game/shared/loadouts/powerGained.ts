@@ -1,8 +1,7 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
 import { combatPower } from "../../../config/combatPower"
+import { BATTLE_MODULE } from "../../../config/contract/character"
 import { withBonuses } from "../attributes/withBonuses"
-
-const BATTLE = 1
 
 type Piece = Pick<EquipInfo, "config_id" | "base_attr" | "rand_attr">
 /** Changes by attribute. */
@@ -41,7 +40,7 @@ function powerWith(gains: Gains, times: number): number {
       return other === id ? gain : stored(other) + gain
     })
   }
-  return combatPower(value, configAttribute.getDataByList("module", BATTLE) ?? [])
+  return combatPower(value, configAttribute.getDataByList("module", BATTLE_MODULE) ?? [])
 }
 
 function add(gains: Gains, attribute: number, value: number): void {

@@ -1,3 +1,4 @@
+import { SKILL_PLACES } from "../../../config/contract/skills"
 /** One slot of a skill loadout that a player shares, as chat messages contain it. */
 export interface SharedSkill {
   pos: number
@@ -6,8 +7,6 @@ export interface SharedSkill {
   skill_lv: number
 }
 
-/** The slots that players fill themselves. Slot 1 belongs to their job. */
-export const SKILL_PLACES = [2, 3, 4, 5, 6] as const
 export const LOCKED_PLACE = -1
 
 /** Reads a shared loadout from another player's device. Returns one entry per slot. Invalid entries are empty slots. */

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { SKILL_PLACES } from "../../../config/contract/skills"
 import { StringUtil } from "../../../core/util/StringUtil"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { SKILL_PLACES } from "./sharedSkills"
 import { showPlace } from "./showPlace"
 
 /** The content of a skill slot. Without `level`, no level is shown. */

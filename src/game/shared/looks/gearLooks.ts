@@ -1,6 +1,4 @@
-import { HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
-
-const WEAPON = 1
+import { FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
 
 /**
  * Returns the looks for an equipment location: the worn piece's own look, the hidden look except for weapons, then
@@ -21,5 +19,5 @@ export function gearLooks(location: number): number[] {
   const looks = [...byPicture.values()]
     .filter(id => !configEquipment.getDataByKey(id)!.preview || has(id))
     .sort((a, b) => Number(has(b)) - Number(has(a)) || a - b)
-  return [OWN_LOOK, ...(location === WEAPON ? [] : [HIDDEN]), ...looks]
+  return [OWN_LOOK, ...(location === FigurePart.Weapon ? [] : [HIDDEN_LOOK]), ...looks]
 }

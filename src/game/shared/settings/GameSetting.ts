@@ -1,4 +1,5 @@
 import { printLogErr } from "../../../base/log"
+import { LAST_LOCAL_SETTING } from "../../../config/contract/clientData"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { defaultSettings, GameSettingKey } from "./GameSettingKeyDefine"
@@ -10,8 +11,6 @@ declare global {
 }
 
 type Value = boolean | number
-
-const LAST_LOCAL = 10000
 
 /** The player's settings and one-time flags, stored on the device or on the server. */
 export class GameSetting {
@@ -66,7 +65,7 @@ export class GameSetting {
   }
 
   isServerSetting(key: number): boolean {
-    return key > LAST_LOCAL
+    return key > LAST_LOCAL_SETTING
   }
 
   ConvertToServerValue(key: number, value: Value): number {

@@ -1,4 +1,5 @@
 import { deployment } from "../../../base/deployment"
+import { ClientLog } from "../../../config/contract/clientData"
 import { VideoPlayer } from "../../../engine/components/VideoPlayer"
 import { NodeEvent } from "../../../engine/Node"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
@@ -10,8 +11,6 @@ enum Watched {
   ToTheEnd = 1,
   Skipped = 2,
 }
-
-const VIDEO = 3
 
 /** The intro video for new roles. The main screen's first steps wait until it is closed. */
 export class VideoView extends BaseView {
@@ -25,14 +24,14 @@ export class VideoView extends BaseView {
     this.#player = this.need("video", VideoPlayer)
     this.#player.source = deployment.introVideo
     this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => {
-      roleControl.send_3_30(VIDEO, Watched.ToTheEnd)
+      roleControl.send_3_30(ClientLog.Video, Watched.ToTheEnd)
       this.close()
     })
     this.closesOn("btnSkip")
   }
 
   override leave(): void {
-    roleControl.send_3_30(VIDEO, Watched.Skipped)
+    roleControl.send_3_30(ClientLog.Video, Watched.Skipped)
     this.#isOver = true
   }
 

@@ -1,13 +1,10 @@
+import { GainBuffKey } from "../../../config/contract/gainBuffs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-
-/** Keys of a buff's record. */
-const USES_LEFT = 1
-const END_TIME = 2
 
 /**
  * The icon of a temporary buff, with its remaining uses and time. A tap explains the buff. Hides itself while the buff
@@ -37,8 +34,8 @@ export class GainBuff {
     const record = ISN("GainBuffDataCache").gain_buff_info.get(this.type)
     const row = configSpecil_buff.getDataByKey(this.type)
     const amount = (key: number) => record?.find(({ k }) => k === key)?.v ?? 0
-    const uses = amount(USES_LEFT)
-    const seconds = amount(END_TIME) - TimeUtil.serverTime
+    const uses = amount(GainBuffKey.Uses)
+    const seconds = amount(GainBuffKey.Until) - TimeUtil.serverTime
     this.node.active = !!record && !!row && (row.quantity <= 0 || uses > 0) && (row.time <= 0 || seconds > 0)
     if (!this.node.active || !row) return
     this.view.loadIcon(this.icon, "icon_buff", row.state_icon)

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { BootText } from "../../../base/BootText"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { LoginState } from "../../../config/contract/login"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
-import { LoginState } from "../../../net/login/LoginDefine"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ViewType } from "../../../ui/view/ViewDefine"
 

@@ -1,6 +1,7 @@
 import type { AdInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ClientLog } from "../../../config/contract/clientData"
 import { Privilege, PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
@@ -15,8 +16,7 @@ declare global {
   }
 }
 
-/** Values in the server's log: the category of ads, and an ad that has started or was cancelled. */
-const ADS = 1
+/** Values in the server's log: an ad that has started or was cancelled. */
 const [STARTED, CANCELLED] = [1, 2]
 
 interface Ad {
@@ -142,7 +142,7 @@ export class AdModel {
 }
 
 function log(event: number, ad: number): void {
-  ISN("RoleControl").send_3_30(ADS, event, [{ k: 1, v: ad, name: "" }])
+  ISN("RoleControl").send_3_30(ClientLog.Ad, event, [{ k: 1, v: ad, name: "" }])
 }
 
 /** Returns the id of an ad in the ad network of this platform and package. */

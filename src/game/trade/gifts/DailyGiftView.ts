@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { BundleReward, GiftType } from "../../../config/contract/bundles"
+import { BundleReward, GiftBundle, GiftType } from "../../../config/contract/bundles"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -8,7 +8,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { soldOutMark } from "../../activity/common/EventPacksView"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
-import { GiftBundle } from "./GiftModel"
 
 /** The `bundle_group` of the daily bundles. */
 const GROUP = 19011

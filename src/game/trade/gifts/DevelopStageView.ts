@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
-import { BundleReward } from "../../../config/contract/bundles"
+import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -16,7 +16,6 @@ import { need } from "../../../ui/view/need"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
-import { GiftBundle } from "./GiftModel"
 
 const [FIRST, LAST] = [19002, 19008]
 const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)

@@ -1,5 +1,5 @@
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
-import { BundleReward, GiftType } from "../../../config/contract/bundles"
+import { BundleReward, GiftBundle, GiftType } from "../../../config/contract/bundles"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
@@ -14,9 +14,6 @@ declare global {
     GiftModel: GiftModel
   }
 }
-
-/** Ids of bundles in `Pay_mall` that `RechargeGiftView` and its screens use. */
-export const GiftBundle = { Daily: 10604, PiggyBank: 19001, Box: 19009, Chest: 19010 } as const
 
 /** The id of the piggy bank in `Acticity_sheet`. */
 export const PIGGY_BANK = 1

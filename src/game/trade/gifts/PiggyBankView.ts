@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
+import { GiftBundle } from "../../../config/contract/bundles"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -12,7 +13,6 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
-import { GiftBundle } from "./GiftModel"
 
 /** Sells a bundle that can be bought once the points from daily tasks have filled the piggy bank. */
 export class PiggyBankView extends BaseView {

@@ -1,4 +1,4 @@
-import { BundleReward } from "../../../config/contract/bundles"
+import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -19,7 +19,6 @@ import { BattlePassDefine } from "../pass/BattlePassDefine"
 import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { WeeklyCardEventDefine } from "../weeklyCard/WeeklyCardDefine"
-import { GiftBundle } from "./GiftModel"
 import { cardPosters, FREE_BUNDLE, type GiftLine, type Poster, passPosters, sheetPosters } from "./posters"
 
 const POSTER_HEIGHT = 193

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { BundleReward } from "../../../config/contract/bundles"
+import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { passLook, passRow } from "../pass/BattlePassDefine"
-import { GiftBundle, PIGGY_BANK } from "./GiftModel"
+import { PIGGY_BANK } from "./GiftModel"
 
 /** An entry of `RechargeGiftView` that opens a view. */
 export interface Poster {

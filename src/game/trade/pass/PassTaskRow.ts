@@ -2,6 +2,7 @@ import type { PassTask } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
+import { Renewal } from "../../../config/contract/malls"
 import { PAID_TASK, PassTaskState, ROAD_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -13,7 +14,10 @@ import type { BattlePassView } from "./BattlePassView"
 
 const SLIDE_SECONDS = 0.15
 /** How often a task can be done, by its column `reset`. Tasks with other values can be done once. */
-const periods: Readonly<Record<number, Texts>> = { 1: Texts.EachDay, 2: Texts.EachWeek }
+const periods: Readonly<Record<number, Texts>> = {
+  [Renewal.Daily]: Texts.EachDay,
+  [Renewal.Weekly]: Texts.EachWeek,
+}
 
 /** A row with a task that gives experience for the pass. */
 export class PassTaskRow extends ListItem<PassTask, BattlePassView> {

@@ -1,5 +1,5 @@
 import type { Messages, PrivilegeCard, PrivilegeCardEffect, PrivilegeInfo } from "../../../../build/generated/messages"
-import { CardType } from "../../../config/contract/privileges"
+import { CardType, PRIVILEGE_REMOVED } from "../../../config/contract/privileges"
 import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
 declare global {
@@ -7,9 +7,6 @@ declare global {
     PrivilegeDataCache: PrivilegeDataCache
   }
 }
-
-/** The type of an update that removes a privilege. */
-const REMOVED = 2
 
 /** The player's privileges and privilege cards, and the effects of the cards. */
 export class PrivilegeDataCache {
@@ -27,7 +24,7 @@ export class PrivilegeDataCache {
   updatePrivilegeInfo({ update_privilege, type }: Messages["privilege.privilege_update_s2c"]): void {
     if (!update_privilege) return
     const { id } = update_privilege
-    this.privilegeIdToInfo.set(id, type === REMOVED ? undefined : update_privilege)
+    this.privilegeIdToInfo.set(id, type === PRIVILEGE_REMOVED ? undefined : update_privilege)
     normalEvent.emit(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, id)
   }
 

@@ -3,6 +3,7 @@ import { WHOLE } from "../../../../base/shares"
 import { update } from "../../../../base/update"
 import type { Point } from "../../../../base/V2"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { SlingUnit } from "../../../../config/contract/eventGames"
 import type { Row } from "../../../../config/Tables"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { type Touch, TouchEvent } from "../../../../engine/input"
@@ -19,12 +20,6 @@ import { launchFrom, pullTo } from "./aim"
 export type Bullet = Row<"Seven_trial_bullet">
 export type Unit = Row<"Seven_trial_unit">
 
-/** The `type` of a row of `Seven_trial_unit`. */
-enum Kind {
-  Obstacle = 1,
-  Mud = 2,
-  Target = 3,
-}
 /** The `type` of bullets that hit all targets. */
 const BOMB = 2
 
@@ -124,7 +119,7 @@ export class ShotField {
   setLayout(placed: readonly Placed[]): void {
     this.#removeAll()
     this.#flying?.hits.clear()
-    for (const thing of placed) if (thing.unit.type !== Kind.Target || thing.hp > 0) this.#place(thing)
+    for (const thing of placed) if (thing.unit.type !== SlingUnit.Target || thing.hp > 0) this.#place(thing)
   }
 
   /** Sets the hit points of a target, and removes it at 0. */
@@ -267,14 +262,14 @@ export class ShotField {
     const thing = this.#things.find(({ ball }) => ball && (ball === a || ball === b))
     if (!thing) return
     const { type, speed_effect } = thing.unit
-    if (type === Kind.Mud) {
+    if (type === SlingUnit.Mud) {
       const { x, y } = flying.ball.velocity
       flying.ball.velocity = { x: (x * speed_effect) / WHOLE, y: (y * speed_effect) / WHOLE }
       return
     }
     thing.figure.play("hit")
     audioMgr.playSound("zhongqiu_jizhong")
-    if (type !== Kind.Target) return
+    if (type !== SlingUnit.Target) return
     if (this.#bullet?.type === BOMB) this.#burst()
     else this.#hit(thing)
   }
@@ -287,7 +282,7 @@ export class ShotField {
     flying.ball.velocity = { x: 0, y: 0 }
     this.#shot.show("")
     for (const thing of this.#things) {
-      if (thing.unit.type !== Kind.Target) continue
+      if (thing.unit.type !== SlingUnit.Target) continue
       this.view.addUIEffect(`${EFFECTS}/Qx_tx_zhadan`, need(thing.node, "tx"), 1)
       this.#hit(thing)
     }
@@ -326,7 +321,7 @@ export class ShotField {
     node.setPosition(...placed.at)
     const thing: Thing = { ...placed, node, figure, ball: null }
     this.#things.push(thing)
-    const isTarget = placed.unit.type === Kind.Target
+    const isTarget = placed.unit.type === SlingUnit.Target
     need(node, "pbNormalHp").active = isTarget && !isBoss(placed.unit)
     need(node, "pbBossHp").active = isTarget && isBoss(placed.unit)
     this.#showHp(thing, placed.hp)
@@ -344,7 +339,7 @@ export class ShotField {
     const radius = isBoss(unit) ? BOSS_RADIUS : (radii[unit.type] ?? FIGURE_RADIUS)
     node.active = true
     figure.show(unit.effect_name, radius / FIGURE_RADIUS)
-    thing.ball = this.#physics.add(node, { radius, isSensor: unit.type === Kind.Mud })
+    thing.ball = this.#physics.add(node, { radius, isSensor: unit.type === SlingUnit.Mud })
   }
 
   #hide(thing: Thing): void {
@@ -374,7 +369,11 @@ export class ShotField {
 const POUCH_Y = 84
 /** Radii in pixels. Figures are scaled from `FIGURE_RADIUS` to the radius of their unit. */
 const FIGURE_RADIUS = 42
-const radii: Readonly<Record<number, number>> = { [Kind.Obstacle]: 45, [Kind.Mud]: 60, [Kind.Target]: 48 }
+const radii: Readonly<Record<number, number>> = {
+  [SlingUnit.Obstacle]: 45,
+  [SlingUnit.Mud]: 60,
+  [SlingUnit.Target]: 48,
+}
 const [BOSS_RADIUS, BULLET_RADIUS] = [70, 20]
 
 function isBoss({ id }: Unit): boolean {

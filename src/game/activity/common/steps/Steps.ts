@@ -1,6 +1,7 @@
 import { percent } from "../../../../base/numbers"
 import type { ADS_TYPE } from "../../../../config/contract/ads"
 import { GiftType } from "../../../../config/contract/bundles"
+import { StepPrice } from "../../../../config/contract/eventGames"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -12,7 +13,6 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import type { Bundle } from "../../../trade/payment/PayDefine"
 import { choicesOf, regularGoodsOf } from "../../../trade/payment/public/customBundle"
 import { PackCells } from "../../../trade/payment/public/PackCells"
-import { AD, BUNDLE } from "./ways"
 
 /** A reward in a sequence that is claimed in order. */
 export interface Step {
@@ -80,7 +80,7 @@ class StepItem extends ListItem<Step> {
   override onRender({ get_way: [way], reward, target, isTaken, isLater, isCurrent, isReady, hasRed }: Step): void {
     const bundle = bundleOf(this.data)
     const isGrey = !isReady || (!!bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
-    const hasAd = way === AD && ISN("AdModel").hasAds
+    const hasAd = way === StepPrice.Ad && ISN("AdModel").hasAds
     this.need("txtTarget", RichText).text = target
     this.need("rewards").y = target ? this.#rewardsY : 0
     for (const [node, y] of this.#buttons) node.y = target ? y + 15 : y
@@ -114,11 +114,11 @@ class StepItem extends ListItem<Step> {
     if (target || isTaken || isLater) return
     if (bundle) {
       if (!ISN("PayDataCache").CheckSoldOut(bundle.id)) ISN("PayDataCache").Pay(bundle.id)
-    } else if (get_way[0] !== AD) claim(id)
+    } else if (get_way[0] !== StepPrice.Ad) claim(id)
     else if (ad) ISN("AdModel").tryWatchAd(ad)
   }
 }
 
 function bundleOf({ get_way: [way, bundle = 0] }: Step): Bundle | undefined {
-  return way === BUNDLE ? configPay_mall.getDataByKey(bundle) : undefined
+  return way === StepPrice.Bundle ? configPay_mall.getDataByKey(bundle) : undefined
 }

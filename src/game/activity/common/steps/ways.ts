@@ -1,5 +1,4 @@
-/** Values of the first number of `get_way`: the step costs an ad or a bundle. */
-export const [AD, BUNDLE] = [1, 2]
+import { StepPrice } from "../../../../config/contract/eventGames"
 
 /** Whether a step is free. */
-export const isFree = ([way]: readonly number[]): boolean => way !== AD && way !== BUNDLE
+export const isFree = ([way]: readonly number[]): boolean => way !== StepPrice.Ad && way !== StepPrice.Bundle

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
+import { SlingUnit } from "../../../../config/contract/eventGames"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -13,8 +14,6 @@ import { closeAtEnd } from "../../common/gate"
 import { type Placed, ShotField } from "../../common/slingshot/ShotField"
 import { shotsText } from "../../common/slingshot/shotsText"
 import { ActivitySevenEventDefine } from "../SevenDefine"
-
-const TARGET = 3
 
 /** One attempt at a chapter of the trial's slingshot. It is won if all targets fall within the allowed shots. */
 export class ActivitySevenShotView extends BaseView {
@@ -120,7 +119,7 @@ export class ActivitySevenShotView extends BaseView {
     const { demage_num = 0 } = configSeven_trial_bullet.getDataByKey(this.#bullet) ?? {}
     for (const unit of this.#units) {
       unit.hp -= (hits.get(unit.id) ?? 0) * demage_num
-      if (unit.unit.type === TARGET) this.#field.setHp(unit.id, unit.hp)
+      if (unit.unit.type === SlingUnit.Target) this.#field.setHp(unit.id, unit.hp)
     }
     const isWon = this.#units.every(({ hp }) => hp <= 0)
     // The player can go on shooting until the reply arrives, but an attempt has only one result.

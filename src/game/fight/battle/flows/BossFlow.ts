@@ -2,9 +2,9 @@ import type { KV } from "../../../../../build/generated/messages"
 import type { ChapterSolo } from "../../../../battle/chapter/ChapterSolo"
 import { ChapterType, EventDefine } from "../../../../battle/enums"
 import type { UnitLivesBoss } from "../../../../battle/unit/UnitLivesBoss"
+import { BossResult } from "../../../../config/contract/fights"
 import { DungeonFlow } from "./DungeonFlow"
 
-const [LAYERS, DAMAGE] = [1, 2]
 /** Seconds between two updates of the damage display. */
 const UPDATE_INTERVAL = 1
 
@@ -27,8 +27,8 @@ export class BossFlow extends DungeonFlow {
   protected override get args(): KV[] {
     const { hpNum, hurtNum } = this.boss
     return [
-      { k: LAYERS, v: hpNum },
-      { k: DAMAGE, v: hurtNum },
+      { k: BossResult.Lives, v: hpNum },
+      { k: BossResult.Damage, v: hurtNum },
     ]
   }
 }

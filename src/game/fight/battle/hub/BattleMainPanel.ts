@@ -1,6 +1,7 @@
 import { format } from "../../../../base/format"
 import { UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
+import { BOSS_PART } from "../../../../config/contract/fights"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -10,7 +11,6 @@ import { BattleHubEvent } from "../BattleDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
 
-const BOSS = 1
 const REPEATS = 1
 const MARKS = 5
 /** Horizontal position beside the screen. */
@@ -73,7 +73,7 @@ export class BattleMainPanel extends FightPanel {
   }
 
   #showBoss(): void {
-    const isHere = this.#row?.part_type === BOSS
+    const isHere = this.#row?.part_type === BOSS_PART
     if (!isHere) this.#boss = undefined
     else this.#boss ??= battleMain.unitMgr.entityList.find(({ kind }) => kind === UnityType.Boss)
     if (this.#boss && this.#announcesBoss) {

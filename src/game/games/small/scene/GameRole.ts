@@ -1,5 +1,6 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
 import { type Point, V2 } from "../../../../base/V2"
+import { FigurePart } from "../../../../config/contract/equipment"
 import { PolyNavAgent } from "../../../../core/nav/PolyNavAgent"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
@@ -46,7 +47,7 @@ export function figureOf(job_figure: number, hair_figure: number): RoleFigure {
   return {
     job_figure,
     hair_figure,
-    equip_list: [{ k: 1, v: WEAPON }],
+    equip_list: [{ k: FigurePart.Weapon, v: WEAPON }],
     skin_list: [],
     gender: 0,
     mount_figure: 0,

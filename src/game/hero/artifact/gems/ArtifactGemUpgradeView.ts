@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GEM_STEP } from "../../../../config/contract/gems"
 import { CLOTH } from "../../../../config/contract/goods"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -30,8 +31,6 @@ interface AttributePreview {
   readonly colour: number
 }
 
-/** After each multiple of this level, a gem gains a random attribute or one of them rises. */
-const STEP = 4
 const MOST_ATTRIBUTES = 4
 /** Quality from which the player must confirm that a gem is used up. */
 const PRECIOUS = 7
@@ -193,7 +192,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   #showHint({ lv, rand_attr }: GemInfo, next?: number): void {
-    const reachesStep = next !== undefined && Math.floor(lv / STEP) !== Math.floor(next / STEP)
+    const reachesStep = next !== undefined && Math.floor(lv / GEM_STEP) !== Math.floor(next / GEM_STEP)
     const most = rand_attr.length >= MOST_ATTRIBUTES
     const shown = next === undefined ? 0 : !reachesStep ? 4 : most ? 3 : rand_attr.length ? 2 : 1
     for (const hint of [1, 2, 3, 4]) this.need(`hints/txt${hint}`).active = hint === shown

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GEM_SLOTS } from "../../../../config/contract/gems"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -6,7 +7,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { showRules } from "../../../shared/message/showRules"
-import { ArtifactEvent, GEM_RED, GEM_SLOTS } from "../ArtifactDefine"
+import { ArtifactEvent, GEM_RED } from "../ArtifactDefine"
 import { gemAmount, showGemRing } from "./showGem"
 
 /** Number of gems that give the larger bonus of a set. */

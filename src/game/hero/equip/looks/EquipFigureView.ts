@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -9,12 +10,12 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { gearLooks } from "../../../shared/looks/gearLooks"
-import { EquipEventDefine, emptyPictures, HIDDEN, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
+import { EquipEventDefine, emptyPictures, locationToCanFigure } from "../EquipDefine"
 
 class Look extends ListItem<number, EquipFigureView> {
   override onRender(look: number): void {
     const { view } = this
-    const isPiece = look !== OWN_LOOK && look !== HIDDEN
+    const isPiece = look !== OWN_LOOK && look !== HIDDEN_LOOK
     const isLocked = isPiece && !ISN("EquipModel").checkEquipGot(look)
     view.showLook(this.need("slot"), look)
     this.need("slot/mask").active = isLocked
@@ -82,7 +83,7 @@ export class EquipFigureView extends BaseView {
     this.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", frameName ?? "")
     const icon = need(slot, "imgIcon", Sprite)
     if (row) this.loadIcon(icon, row.atlas, row.icon)
-    else this.loadIcon(icon, "equip", look === HIDDEN ? emptyPictures[this.#location]! : "")
+    else this.loadIcon(icon, "equip", look === HIDDEN_LOOK ? emptyPictures[this.#location]! : "")
     icon.node.opacity = row ? 1 : 0.35
     need(slot, "imgOwn").active = look === OWN_LOOK
   }
@@ -100,7 +101,7 @@ export class EquipFigureView extends BaseView {
     const row = configEquipment.getDataByKey(chosen)
     this.showLook(this.need("stage/chosen/slot"), chosen)
     this.need("stage/chosen/txtName", Label).text =
-      row?.name ?? GetLanguage(chosen === HIDDEN ? Texts.LookHidden : Texts.LookAsWorn)
+      row?.name ?? GetLanguage(chosen === HIDDEN_LOOK ? Texts.LookHidden : Texts.LookAsWorn)
     const isLocked = !!row && !this.#model.checkEquipGot(chosen)
     this.need("stage/chosen/txtLocked").active = isLocked
     this.need("stage/chosen/txtUsed").active = !isLocked && chosen === worn
@@ -111,7 +112,7 @@ export class EquipFigureView extends BaseView {
     if (this.#modelId) this.removeUnitModel(this.#modelId)
     const pieces = [...locationToCanFigure].map(location => {
       if (location !== this.#location) return this.#model.getShowEquipCfgIdByLocation(location)
-      if (this.chosen === HIDDEN) return 0
+      if (this.chosen === HIDDEN_LOOK) return 0
       return this.chosen || this.#model.getWearEquipCfgIdByLocation(location)
     })
     this.#modelId = this.addUnitModel(heroIn(this.need("stage/model"), pieces), { x: 0, y: -80 }, 1.2)

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ClientData } from "../../../../config/contract/clientData"
 import { EquipChangeType } from "../../../../config/contract/equipment"
 import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
@@ -10,7 +11,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { confirm } from "../../../shared/message/confirm"
-import { ClientData } from "../../role/RoleDefine"
 import { EquipEventDefine, EquipQuality } from "../EquipDefine"
 
 /** The tutorials about comparing pieces, and about the looks of head pieces. */

@@ -1,12 +1,13 @@
 import type { EquipInfo, KV } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
 import { Clip } from "../../../../engine/components/Clip"
 import { Label } from "../../../../engine/components/Label"
 import { layOut } from "../../../../engine/components/Layout"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
-import { EquipEventDefine, HIDDEN, OWN_LOOK } from "../EquipDefine"
+import { EquipEventDefine } from "../EquipDefine"
 
 /** Details of a piece. `id` is an `equip_id`, or a config id with `isFake`. `otherEquip`: another player's piece. */
 export class EquipDetailView extends BaseView {
@@ -57,9 +58,9 @@ export class EquipDetailView extends BaseView {
     if (!isOwn) return
     const look = this.#model.getEquipFigureByLocation(location)
     this.need("middle/piece/btnLook/txtLook", Label).text = GetLanguage(
-      look === OWN_LOOK ? Texts.LookAsWorn : look === HIDDEN ? Texts.LookHidden : Texts.LookChosen,
+      look === OWN_LOOK ? Texts.LookAsWorn : look === HIDDEN_LOOK ? Texts.LookHidden : Texts.LookChosen,
     )
-    this.need("middle/piece/btnLook/imgLook", Sprite).grey = look === OWN_LOOK || look === HIDDEN
+    this.need("middle/piece/btnLook/imgLook", Sprite).grey = look === OWN_LOOK || look === HIDDEN_LOOK
     this.onClick(button, () => uiMgr.openView("EquipFigureView", location))
   }
 }

@@ -1,6 +1,7 @@
 import type { EquipInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -19,7 +20,7 @@ import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { HorseEvent } from "../../mount/HorseDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
-import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
+import { EquipEventDefine, emptyPictures, LOCATIONS, locationToCanFigure } from "../EquipDefine"
 
 const TABS = [1, 2, 3]
 const accessoryNames = ["mount", "artifact", "relic", "fate"] as const
@@ -129,7 +130,7 @@ export class EquipSwitchView extends BaseSubView {
     const mark = need(slot, "imgLook", Sprite)
     mark.node.active = !!piece && this.#model.checkFigureTipShow(location)
     const look = this.#model.getEquipFigureByLocation(location)
-    mark.grey = look === OWN_LOOK || look === HIDDEN
+    mark.grey = look === OWN_LOOK || look === HIDDEN_LOOK
   }
 
   #openPiece(location: number): void {
@@ -150,7 +151,7 @@ export class EquipSwitchView extends BaseSubView {
     const pieces = [...locationToCanFigure].map(location => {
       const worn = this.#model.getEquipByLocation(location, this.#tab)?.config_id
       const look = this.#model.getEquipFigureByLocation(location)
-      return !worn || look === HIDDEN ? 0 : look || worn
+      return !worn || look === HIDDEN_LOOK ? 0 : look || worn
     })
     this.#modelId = this.addUnitModel(heroIn(this.need("page/hero/model"), pieces), { x: 0, y: 0 }, 1.5)
   }

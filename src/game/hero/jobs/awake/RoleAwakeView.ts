@@ -1,7 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { SkinType } from "../../../../config/contract/character"
+import { AWAKENED, LAST_TRANSFER, SkinType } from "../../../../config/contract/character"
+import { FigurePart } from "../../../../config/contract/equipment"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -15,7 +16,7 @@ import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { owned } from "../../../shared/prices"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { BagEventDefine } from "../../bag/BagDefine"
-import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "../../role/RoleDefine"
+import { RoleEventDefine } from "../../role/RoleDefine"
 import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
 
 type Imprint = Row<"Jobs_wakeup">
@@ -23,7 +24,6 @@ type Imprint = Row<"Jobs_wakeup">
 const SLOTS = 6
 /** The maximum number of levels per tap. */
 const AT_ONCE = 5
-const WEAPON = 1
 const ASLEEP = 0x808080
 const AWAKE = 0xffffff
 
@@ -233,7 +233,7 @@ export class RoleAwakeView extends BaseSubView {
     const next = job?.job_change[0]
     if (role.GetLevel() < NEEDED) tip(Texts.LevelTooLow)
     else if (job && next) {
-      const weapon = ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON)
+      const weapon = ISN("EquipModel").getShowEquipCfgIdByLocation(FigurePart.Weapon)
       roleControl.send_3_6(next)
       audioMgr.playSound("common_evolution")
       uiMgr.openView("JobEffectView", job.id, weapon, next, role.GetTypeUsedSkin(SkinType.Hair) ?? 0)

@@ -1,6 +1,7 @@
 import type { Competitor } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Phase, TOURNAMENT_TICKET, TournamentKey } from "../../../../config/contract/arena"
+import { ErrorId } from "../../../../config/contract/errors"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -24,8 +25,6 @@ enum Zone {
   Relegated = 2,
 }
 const titles = [Texts.TheseRise, Texts.TheseStay, Texts.TheseFall]
-/** Error id: the opponent was already challenged today. */
-const ALREADY_CHALLENGED = 220
 /** The sum of the margins above and below a title. */
 const TITLE_MARGINS = 20
 
@@ -119,7 +118,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
 
 function challenge({ id, isClosed }: CompetitorCard): void {
   const phase = ISN("PvpDataCache").CrossPvpInfo?.type
-  if (isClosed) showError(ALREADY_CHALLENGED)
+  if (isClosed) showError(ErrorId.AlreadyChallenged)
   else if (phase !== Phase.Battle) tip(Texts.NoFightsForPlacesNow)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
   else tip(Texts.NoFightsLeft)

@@ -1,14 +1,12 @@
 import type { RankRow } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { RankList } from "../../../../config/contract/ranks"
+import { GRADE_KEY, RankList } from "../../../../config/contract/ranks"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
 import { showMedal, showRankNumber } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 
-/** Key in `extra`. */
-const GRADE = 11
 /** Higher ranks are not shown as numbers. */
 const LAST_SHOWN_RANK = 100
 
@@ -68,6 +66,6 @@ export class PvpCometitionRankView extends RankBoardView {
 
 /** Returns the title of the player's grade, 0 for none. */
 function titleOf(row: RankRow | null | undefined): number {
-  const grade = row?.extra.find(({ k }) => k === GRADE)?.v ?? 0
+  const grade = row?.extra.find(({ k }) => k === GRADE_KEY)?.v ?? 0
   return configCross_pvp_grade.getDataByKey(grade)?.title ?? 0
 }

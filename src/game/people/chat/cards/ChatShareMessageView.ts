@@ -1,9 +1,10 @@
 import { printLogErr, printLogException } from "../../../../base/log"
+import { ErrorId } from "../../../../config/contract/errors"
 import type { Component, ComponentClass } from "../../../../engine/Component"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
-import { NOT_NOW, showError } from "../../../../ui/text/showError"
+import { showError } from "../../../../ui/text/showError"
 import { need } from "../../../../ui/view/need"
 import type { ChatMessage } from "../ChatDefine"
 import type { ChatContentView } from "../content/ChatContentView"
@@ -136,7 +137,7 @@ export abstract class ChatShareMessageView {
    */
   protected refuseIfBlocked(startsFight = false): boolean {
     if (!this.view.is_Block && !(startsFight && battleMain.isHalted)) return false
-    showError(NOT_NOW)
+    showError(ErrorId.NotNow)
     return true
   }
 

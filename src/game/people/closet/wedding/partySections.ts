@@ -1,5 +1,6 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { FigurePart } from "../../../../config/contract/equipment"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
 import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
@@ -10,11 +11,8 @@ interface Field {
   set(figure: RoleFigure, id: number): void
 }
 
-const HEAD = 2
-const FACE = 3
-const WING = 5
 /** All places of `equip_list`. Readers take the first entry as the weapon, so each place needs one. */
-const PLACES = [1, HEAD, FACE, 4, WING]
+const PLACES = [FigurePart.Weapon, FigurePart.Head, FigurePart.Face, FigurePart.Fate, FigurePart.Wings]
 
 const worn = (place: number): Field => ({
   of: ({ equip_list }) => ISN("CommonModel").GetKvListByK(equip_list, place - 1),
@@ -61,6 +59,9 @@ export const compartments: readonly Compartment[] = [
       }),
     ],
   },
-  { text: Texts.Head, sections: [atWeddings(head, worn(HEAD)), atWeddings(face, worn(FACE))] },
-  { text: Texts.Company, sections: [{ ...atWeddings(backs, worn(WING)), buttonFunction: OpenFunction.FUNC_BACK }] },
+  { text: Texts.Head, sections: [atWeddings(head, worn(FigurePart.Head)), atWeddings(face, worn(FigurePart.Face))] },
+  {
+    text: Texts.Company,
+    sections: [{ ...atWeddings(backs, worn(FigurePart.Wings)), buttonFunction: OpenFunction.FUNC_BACK }],
+  },
 ]

@@ -1,5 +1,6 @@
 import type { RankRow } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { RankKind } from "../../../../config/contract/ranks"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
@@ -18,11 +19,6 @@ import { CROSS_SERVER, warRanks } from "./warRanks"
 
 /** Seconds after choosing a tab in which taps on other tabs are ignored, because each tab sends a request. */
 const PAUSE = 0.2
-/** Values of `rank_type` in `Ranktype` for lists that open the cards of guilds instead of players. */
-enum RankKind {
-  ServerGuilds = 2,
-  Guilds = 32,
-}
 
 /** The rank lists of the war: players by points, power and victories, and the servers. */
 export class CrossWarRankView extends RankBoardView {

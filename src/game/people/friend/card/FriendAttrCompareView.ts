@@ -1,4 +1,5 @@
 import type { KV } from "../../../../../build/generated/messages"
+import { AttributeList } from "../../../../config/contract/character"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -7,8 +8,6 @@ import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { attributeGroups } from "../../../shared/attributes/AttributeList"
 import { type Pair, showPair } from "../../../shared/attributes/comparison"
 import { RowGroup } from "../../../shared/attributes/RowGroup"
-
-const VIRTUAL = 1
 
 /** Compares the player's attributes with those of another player. */
 export class FriendAttrCompareView extends BaseView {
@@ -25,7 +24,7 @@ export class FriendAttrCompareView extends BaseView {
 
   override onAfterOpen(): void {
     this.#list.datas = []
-    roleControl.send_3_7(VIRTUAL)
+    roleControl.send_3_7(AttributeList.Shown)
   }
 
   #show(own: readonly KV[]): void {

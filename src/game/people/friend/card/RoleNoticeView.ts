@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
-import { PlayerAttr } from "../../../../config/contract/character"
+import { FIRST_PLAYER, PlayerAttr } from "../../../../config/contract/character"
 import { FriendDealType, Relation } from "../../../../config/contract/friends"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { Gender } from "../../../../config/contract/gender"
@@ -21,7 +21,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
-import { FIRST_PLAYER, FriendDefine } from "../FriendDefine"
+import { FriendDefine } from "../FriendDefine"
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]

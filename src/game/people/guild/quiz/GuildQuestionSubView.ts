@@ -1,11 +1,12 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { QuestionKind } from "../../../../config/contract/guild"
 import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
-const [WITH_CHOICES, CHOICES] = [1, 4]
+const CHOICES = 4
 const RANKS = 4
 /** Number of visible ranks by height of the chat. */
 const SHOWN = { short: 2, tall: 4 }
@@ -60,7 +61,7 @@ export class GuildQuestionSubView extends BaseSubView {
     if (!quiz || !row) return
     this.#write("number", quiz.number)
     this.#time.start(quiz.countdown)
-    const hasChoices = row.type === WITH_CHOICES
+    const hasChoices = row.type === QuestionKind.Choice
     this.#write("titleSelect", hasChoices ? row.question_text : "")
     this.#write("titleQues", hasChoices ? "" : row.question_text)
     this.need("select").active = hasChoices

@@ -1,6 +1,6 @@
 import type { GuildHelpInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { HelpType } from "../../../../config/contract/guild"
+import { ALL_REQUESTS, HelpType } from "../../../../config/contract/guild"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -27,7 +27,6 @@ const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] 
     texts: [Texts.WhoCanHelp, Texts.MyFieldNeedsCare, Texts.HelpersSpeedItUp],
   },
 }
-const ALL = 0
 /** Distance by which a row slides away, in widths of the row, and the seconds it takes. */
 const [AWAY, SECONDS] = [1.1, 0.15]
 
@@ -38,7 +37,7 @@ export class GuildHelpView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("requests/scroll", ScrollView), HelpRow)
     this.onClick("btnHelp", () => {
-      if (!this.need("requests/nodeEmpty").active) ISN("GuildControl").send_29_30(ALL)
+      if (!this.need("requests/nodeEmpty").active) ISN("GuildControl").send_29_30(ALL_REQUESTS)
     })
   }
 

@@ -5,6 +5,7 @@ import { ChapterType } from "../../../../battle/enums"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildRank } from "../../../../config/contract/guild"
 import { DEN_KEY } from "../../../../config/contract/hunt"
+import { NEXT_KEY } from "../../../../config/contract/trials"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -18,8 +19,6 @@ import { owned } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 
 const CHESTS = "guild_single_boss_box"
-/** Key in `ext` of the den's record: the time of the next key, in server seconds. */
-const NEXT_KEY = 1
 const [, ENOUGH_KEYS = 2] = ConfigGlobal.league_solo_chapter_recover
 const MANY = 99
 

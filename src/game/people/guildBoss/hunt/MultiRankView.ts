@@ -1,12 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
+import { HuntKey } from "../../../../config/contract/hunt"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { DamageRankView } from "../DamageRankView"
-
-/** Keys in `ext`: the time of the hunt and the boss's level. */
-const [TIME, LEVEL] = [1, 2]
 
 /** The damage ranks of a hunt. */
 export class MultiRankView extends DamageRankView {
@@ -15,12 +13,12 @@ export class MultiRankView extends DamageRankView {
     rank_list.sort((a, b) => a.rank - b.rank)
     super.onAfterOpen()
     const figure = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
-    const when = TimeUtil.formatDate(TimeUtil.ServerDate(figure(TIME) * 1000), "MM/dd hh:mm")
+    const when = TimeUtil.formatDate(TimeUtil.ServerDate(figure(HuntKey.Time) * 1000), "MM/dd hh:mm")
     this.need("content/title/imgTitle/txtTitle", Label).text =
       configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("content/txtTime", Label).text = figure(TIME) ? `${when} ${TimeUtil.GetServerTimeZoneStr()}` : ""
-    this.need("content/txtLevel", Label).text = figure(LEVEL)
-      ? format(GetLanguage(Texts.LevelNumber), figure(LEVEL))
+    this.need("content/txtTime", Label).text = figure(HuntKey.Time) ? `${when} ${TimeUtil.GetServerTimeZoneStr()}` : ""
+    this.need("content/txtLevel", Label).text = figure(HuntKey.Level)
+      ? format(GetLanguage(Texts.LevelNumber), figure(HuntKey.Level))
       : ""
   }
 }

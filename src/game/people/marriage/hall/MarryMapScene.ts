@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import type { Point } from "../../../../base/V2"
 import { ChapterType } from "../../../../battle/enums"
-import { PartyAction, WeddingStage } from "../../../../config/contract/marriage"
+import { LAST_WORD, PartyAction, WeddingStage } from "../../../../config/contract/marriage"
 import { createNavMap } from "../../../../core/nav/createNavMap"
 import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
@@ -40,8 +40,6 @@ const feast = [
 const [SLOW, USUAL] = [45, 150]
 /** Animation speed of the couple while it enters and embraces. */
 const SOLEMN = 0.2
-/** Id of the dog's last text in `Wedding_talk`. It isn't a question. */
-const LAST_WORD = 3
 /** Animation of a woman and a man who embrace. */
 const KISS = "qin"
 const [TOAST, FIREWORKS] = [PartyAction.Cheer, PartyAction.Fireworks]

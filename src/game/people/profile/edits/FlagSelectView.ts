@@ -1,4 +1,5 @@
 import { PlayerAttr } from "../../../../config/contract/character"
+import { GuildSetting } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -12,9 +13,6 @@ export enum FlagOwner {
   Player = 1,
   Guild = 2,
 }
-
-/** The kind of guild setting that holds the flag. */
-const GUILD_FLAG = 6
 
 /** Selects the flag of the player or the guild. */
 export class FlagSelectView extends BaseView {
@@ -56,7 +54,7 @@ export class FlagSelectView extends BaseView {
 
   #use(): void {
     const { chosen } = this
-    if (this.openArgs[0] === FlagOwner.Guild) ISN("GuildControl").send_29_6(GUILD_FLAG, chosen)
+    if (this.openArgs[0] === FlagOwner.Guild) ISN("GuildControl").send_29_6(GuildSetting.NationFlag, chosen)
     else if (chosen === this.#own) return
     else roleControl.send_3_22({ kv: [{ k: PlayerAttr.ROLE_ATTR_FLAG, v: chosen }], ks: [] })
     this.close()

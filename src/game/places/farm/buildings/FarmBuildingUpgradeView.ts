@@ -1,7 +1,7 @@
 import type { FarmBuilding } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ADS_TYPE } from "../../../../config/contract/ads"
-import { FarmGoods } from "../../../../config/contract/farm"
+import { FarmAttribute, FarmGoods } from "../../../../config/contract/farm"
 import { HelpType } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -27,7 +27,6 @@ import { houseSkeleton } from "./houseSkeleton"
 
 type Level = Row<"Farm_buildings">
 
-const SEED_STORE = 1201
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 
 /** An attribute with its values at the current level and at the next one. */
@@ -210,6 +209,6 @@ function valuesOf(row: Level | undefined): ReadonlyMap<number, number> {
 
 /** Formats the value of an attribute. The storage for seeds includes what can be stored without a barn. */
 function shownOf(attribute: number, amount = 0): string {
-  const own = attribute === SEED_STORE ? (configGoods_refresh.getDataByKey(FarmGoods.Seed)?.max ?? 0) : 0
+  const own = attribute === FarmAttribute.SeedStore ? (configGoods_refresh.getDataByKey(FarmGoods.Seed)?.max ?? 0) : 0
   return ISN("RoleDataCache").getAttrValueShow(attribute, own + amount, false)
 }

@@ -1,6 +1,6 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { FriendListType } from "../../../../config/contract/friends"
+import { FriendListType, NO_FARM } from "../../../../config/contract/friends"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -9,7 +9,6 @@ import { PlantEventDefine } from "../PlantDefine"
 import { FarmRow, type VisitableFarm } from "./FarmRow"
 import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
 
-const FARMLESS = 6
 const AHEAD = 760
 
 /** Lists friends with the state of their farms. */
@@ -42,7 +41,7 @@ export class FarmFriendView extends VisitPanel {
     // Undefined until the first page arrives.
     const friends = ISN("FriendModel").GetListByType(FriendListType.FriendList)
     const farmers = (friends ?? [])
-      .filter(({ farm_state }) => farm_state !== FARMLESS)
+      .filter(({ farm_state }) => farm_state !== NO_FARM)
       .map(friend => {
         const theft = thefts.find(({ id }) => id === friend.role_id)
         return theft ? withTheft(farmOf(friend), theft) : farmOf(friend)

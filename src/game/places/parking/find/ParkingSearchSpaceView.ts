@@ -1,6 +1,6 @@
 import type { ParkSummary } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { ParkingListName } from "../../../../config/contract/parking"
+import { OFFERED_PARKS, ParkingListName } from "../../../../config/contract/parking"
 import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
@@ -8,13 +8,11 @@ import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
 import { showOwner, showPark, visit } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
-/** The number of offered car parks. Both groups have space for as many. */
-const OFFERED = 3
 /** Seconds between two refreshes. */
 const PAUSE = 1
 
 class ParkGroup extends RowGroup<ParkSummary, ParkingSearchSpaceView> {
-  protected override readonly minRows = OFFERED
+  protected override readonly minRows = OFFERED_PARKS
 
   override onInit(): void {
     super.onInit()
@@ -50,7 +48,7 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   protected override show(): void {
     const { null_space, collect_space } = ISN("ParkingDataCache")
     this.rows.datas = [
-      { title: GetLanguage(Texts.NearYou), rows: null_space.slice(0, OFFERED) },
+      { title: GetLanguage(Texts.NearYou), rows: null_space.slice(0, OFFERED_PARKS) },
       { title: GetLanguage(Texts.Favourites), rows: collect_space },
     ]
   }

@@ -1,0 +1,27 @@
+/** How the client runs a fight: `battle_checkout`. */
+export enum BattleCheckout {
+  /** With the roles of the reply. */
+  TakesRoles = 1,
+  /** Also records manual casts. */
+  CollectsCasts = 2,
+  /** Replays recorded casts. Only the client uses it. */
+  RepeatsCasts = 3,
+}
+
+/** Keys in the `ext` of a started fight. */
+export enum ChapterExt {
+  /** Days since the server opened. */
+  OpenDay = 1,
+  /** A buff for all fighters. */
+  Buff = 2,
+}
+
+/** Keys in the result of a fight against a boss with several lives. */
+export enum BossResult {
+  /** The lives that the boss has lost. */
+  Lives = 1,
+  Damage = 2,
+}
+
+/** The `part_type` of the boss's part, the last one of a stage. */
+export const BOSS_PART = 1
