@@ -42,6 +42,8 @@ for (const [layer, allowed] of Object.entries(layers))
     if (file.startsWith("src/game/activity/"))
       for (const { index } of source.matchAll(/\b(act_)?type\??: number\b/g))
         report(index, "use ActivityType, or another name if it is no activity")
+    for (const { index } of source.matchAll(/Messages\["[^"]+"\]\[/g))
+      report(index, "import the field's type by its name")
   }
 
 function faultOf(file: string, layer: string, allowed: string[], path: string, isType: boolean): string | null {

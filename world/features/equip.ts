@@ -1,4 +1,4 @@
-import type { EquipInfo, Messages, Reward } from "../../build/generated/messages"
+import type { EquipInfo, KS, Messages, Reward } from "../../build/generated/messages"
 import { growth } from "../../content/curve"
 import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
@@ -284,7 +284,7 @@ function tabsOf({ saved }: Player): number[] {
   return ConfigGlobal.equip_tab_limit.filter(([, level]) => saved.level >= level!).map(([tab]) => tab!)
 }
 
-function namedTabs(player: Player): Messages["equip.equip_tab_info_s2c"]["unlock_list"] {
+function namedTabs(player: Player): KS[] {
   return tabsOf(player).map(k => ({ k, s: player.data("equip").names[k] ?? "" }))
 }
 

@@ -1,4 +1,4 @@
-import type { Messages } from "../../build/generated/messages"
+import type { FateCardInfo as Card, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { FigurePart } from "../../src/config/contract/equipment"
 import { CardDisplay, CardMove, FATE_PLACES, PosState } from "../../src/config/contract/fate"
@@ -11,9 +11,6 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { strengthOf } from "../strength"
-
-type CardInfo = Messages["fate.fate_info_s2c"]["fate_list"][number]
-type Card = CardInfo
 
 interface Cards {
   cards: Record<number, Card>

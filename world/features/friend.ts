@@ -1,4 +1,4 @@
-import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/generated/messages"
+import type { FriendRoleInfo, KV, Messages, OtherRoleInfo, Reward } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -431,7 +431,7 @@ function giveGift(player: Player, id: number): boolean {
 }
 
 /** Claims gifts up to the daily limit. */
-function takeGifts(player: Player, ids: readonly number[]): Messages["friend.friend_claim_gift_s2c"]["reward_list"] {
+function takeGifts(player: Player, ids: readonly number[]): Reward[] {
   const record = player.data("friend")
   const taken = ids.slice(0, ConfigGlobal.friend_gift_limit - record.taken).filter(id => remove(record.gifts, id))
   if (!taken.length) return []

@@ -1,4 +1,4 @@
-import type { Messages } from "../../build/generated/messages"
+import type { GemInfo as Gem, Messages } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
@@ -14,8 +14,6 @@ import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import type { Strength } from "../strength"
 import type { World } from "../World"
-
-type Gem = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
 interface Gems {
   /** Gem ids by slot. 0: none. */

@@ -1,4 +1,4 @@
-import type { Messages, PlayerInfoList } from "../../build/generated/messages"
+import type { Messages, PlayerInfoList, SystemAttr } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -254,7 +254,7 @@ function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {
 }
 
 /** Returns the attributes by source. Several features can share a source. */
-function sourcesOf(player: Player): Messages["role.role_sp_cmp_s2c"]["my_system_sp"] {
+function sourcesOf(player: Player): SystemAttr[] {
   const bySource = new Map<number, (readonly number[])[]>()
   for (const { source, attributes } of strengthsOf(player))
     bySource.set(source, [...(bySource.get(source) ?? []), ...attributes])

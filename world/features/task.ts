@@ -1,4 +1,4 @@
-import type { Messages, TaskInfo } from "../../build/generated/messages"
+import type { KV, TaskInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { TaskState, TaskType } from "../../src/config/contract/tasks"
@@ -191,7 +191,7 @@ function sendAll(player: Player): void {
 function sendPoints(player: Player): void {
   const { boxes } = player.data("task")
   const all = player.world.tables.Daily_task_reward.rows
-  const box_list: Messages["task.task_daily_point_s2c"]["box_list"] = all.map(({ box_id }) => ({
+  const box_list: KV[] = all.map(({ box_id }) => ({
     k: box_id,
     v: boxes.includes(box_id) ? 2 : 1,
   }))

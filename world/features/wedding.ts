@@ -1,4 +1,4 @@
-import type { Messages, RoleFigure } from "../../build/generated/messages"
+import type { RoleFigure, WeddingBride } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { MINUTE } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
@@ -38,7 +38,7 @@ interface Photo {
   word: string
   /** Start of the wedding in server seconds. */
   time: number
-  couple: Messages["marry.marry_party_info_s2c"]["bride_list"]
+  couple: WeddingBride[]
 }
 
 /** Ids of `ErrorInfo`. */

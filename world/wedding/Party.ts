@@ -1,4 +1,4 @@
-import type { Messages, RoleFigure } from "../../build/generated/messages"
+import type { MarryBox, Messages, RoleFigure, WeddingBride } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { SkinType } from "../../src/config/contract/character"
 import { FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../src/config/contract/equipment"
@@ -16,7 +16,6 @@ import type { World } from "../World"
 import { type Booking, Invitation } from "./bookings"
 
 type Point = { x: number; y: number }
-type Box = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
 
 /** The state of a guest. It is kept until the party is over, also if the guest leaves the hall. */
 interface Guest {
@@ -75,7 +74,7 @@ export class Party {
   #question = { question: 0, answer_id: 0, answer: 0 }
   /** 1 once the treasure boxes have appeared. */
   #round = 0
-  #boxes: Box[] = []
+  #boxes: MarryBox[] = []
   #boxesUntil = 0
 
   /** `on.married` runs after the ceremony, `on.over` at the end of the party, and `on.changed` at each change. */
@@ -423,7 +422,7 @@ export class Party {
 }
 
 /** Returns the couple's public information. */
-export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party_info_s2c"]["bride_list"] {
+export function bridesOf(couple: readonly Player[]): WeddingBride[] {
   return couple.map(one => ({ role_id: one.id, figure: figureAt(one, true), info_list: publicInfoOf(one) }))
 }
 

@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { KS, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
@@ -12,7 +12,7 @@ export interface HorseCarnivalInfo {
   count: number
   /** Row ids of the claimed rewards for the number of draws. */
   gotReward: ReadonlySet<number>
-  lucky_list: Messages["act.act_mount_carnival_info_s2c"]["lucky_list"]
+  lucky_list: KS[]
   /** The number of draws within which one of the best prizes is guaranteed. */
   remain_draw: number
   /** How often each limited prize was won, by row id. */

@@ -1,4 +1,4 @@
-import type { KV, Messages } from "../../../../build/generated/messages"
+import type { GemInfo, KV, Messages } from "../../../../build/generated/messages"
 import type { Event } from "../../../base/event"
 import { printLog } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
@@ -9,7 +9,7 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { showError } from "../../../ui/text/showError"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
-import { ArtifactEvent, type GemInfo } from "./ArtifactDefine"
+import { ArtifactEvent } from "./ArtifactDefine"
 
 declare global {
   interface Singletons {

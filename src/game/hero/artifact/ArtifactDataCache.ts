@@ -1,4 +1,4 @@
-import type { KV } from "../../../../build/generated/messages"
+import type { GemInfo, KV } from "../../../../build/generated/messages"
 import { OpenFunction } from "../../../config/contract/functions"
 import { GEM_SLOTS } from "../../../config/contract/gems"
 import { WHETSTONE } from "../../../config/contract/goods"
@@ -6,7 +6,7 @@ import { countRed } from "../../../ui/red/countRed"
 import { artifacts, isKnown, LookState } from "../../shared/looks/looks"
 import { LookTrack } from "../../shared/tracks/LookTrack"
 import { qualityColours } from "../equip/EquipDefine"
-import { GEM_RED, type GemInfo, LEVEL_RED, SKIN_RED } from "./ArtifactDefine"
+import { GEM_RED, LEVEL_RED, SKIN_RED } from "./ArtifactDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,5 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { GemInfo } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-
-export type GemInfo = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
 /** Events on `normalEvent`. */
 export const ArtifactEvent = {

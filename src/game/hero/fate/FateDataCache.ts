@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { FateCardInfo, FatePosInfo, Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PosState } from "../../../config/contract/fate"
@@ -10,7 +10,7 @@ import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { heroKey } from "../../shared/heroKey"
-import { type FateCardInfo, FateEventDefine, type FatePosInfo } from "./FateDefine"
+import { FateEventDefine } from "./FateDefine"
 import { FateItem } from "./FateItem"
 
 declare global {

@@ -1,8 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-
-export type FateCardInfo = Messages["fate.fate_info_s2c"]["fate_list"][number]
-export type FatePosInfo = Messages["fate.fate_info_s2c"]["fate_pos_list"][number]
 
 /** On `normalEvent`. */
 export const FateEventDefine = {

@@ -1,5 +1,5 @@
+import type { FateCardInfo } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
-import type { FateCardInfo } from "./FateDefine"
 
 /** A card that the player owns. Level-ups update the object in place. */
 export class FateItem {

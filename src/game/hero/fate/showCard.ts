@@ -1,3 +1,4 @@
+import type { FateCardInfo, FatePosInfo } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PosState } from "../../../config/contract/fate"
 import type { Row } from "../../../config/Tables"
@@ -10,7 +11,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
-import type { FateCardInfo, FatePosInfo } from "./FateDefine"
 
 const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
 

@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { PlayerAttr } from "../../../config/contract/character"
 import type { OpenFunction } from "../../../config/contract/functions"
@@ -63,9 +63,7 @@ export const RoleEventDefine = {
   /** `slot` is set if the player chose a plan on the preset page, and missing if the server sent its list. */
   PLAN_PRESET_UPDATE: event<[slot?: number]>("PLAN_PRESET_UPDATE"),
   /** The attributes for display, which `send_3_7(1)` requested. */
-  ROLE_ATTR_LIST_UPDATE_VIRTUAL: event<[attributes: Messages["role.role_total_sp_info_s2c"]["list"]]>(
-    "ROLE_ATTR_LIST_UPDATE_VIRTUAL",
-  ),
+  ROLE_ATTR_LIST_UPDATE_VIRTUAL: event<[attributes: KV[]]>("ROLE_ATTR_LIST_UPDATE_VIRTUAL"),
   /** The attributes of two players. */
   ROLE_ATTR_LIST_UPDATE_COMPARE: event<[reply: Messages["role.role_sp_cmp_s2c"]]>("ROLE_ATTR_LIST_UPDATE_COMPARE"),
   /** The server has sent the attributes with which the hero fights. */

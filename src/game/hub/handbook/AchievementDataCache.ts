@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { CollectionEntry, Messages } from "../../../../build/generated/messages"
 import { HandbookKind } from "../../../config/contract/handbook"
 import type { Row } from "../../../config/Tables"
 import { countReds } from "../../../ui/red/countRed"
@@ -10,7 +10,6 @@ declare global {
   }
 }
 
-type Entry = Messages["collection.collection_enhance_s2c"]["collection"]
 export type Condition = Row<"Illustrated">["condition"][number]
 
 const KINDS = [1, 2, 3]
@@ -18,7 +17,7 @@ const KINDS = [1, 2, 3]
 /** The collection handbook: the levels of its entries, and which of them can be raised. */
 export class AchievementDataCache {
   /** Entries by type (1 skills, 2 pets), then by id. */
-  readonly collectionList = new Map<number, Map<number, Entry>>()
+  readonly collectionList = new Map<number, Map<number, CollectionEntry>>()
 
   modifyCollectiongList({ type_list }: Messages["collection.collection_info_s2c"]): void {
     if (!type_list.length) return
@@ -30,7 +29,7 @@ export class AchievementDataCache {
   updateCollectiongList({ collection }: Messages["collection.collection_enhance_s2c"]): void {
     const kind = configIllustrated.getDataByList("id", collection.cfg_id)?.[0]?.type
     if (!kind) return
-    const entries = this.collectionList.get(kind) ?? new Map<number, Entry>()
+    const entries = this.collectionList.get(kind) ?? new Map<number, CollectionEntry>()
     this.collectionList.set(kind, entries.set(collection.cfg_id, collection))
     normalEvent.emit(AchievementEventDefine.AchievementUpdate)
   }
@@ -39,7 +38,7 @@ export class AchievementDataCache {
     return this.GetCollectionInfoByTypeAndId(kind, id)?.lv ?? 0
   }
 
-  GetCollectionInfoByTypeAndId(kind: number, id: number): Entry | null {
+  GetCollectionInfoByTypeAndId(kind: number, id: number): CollectionEntry | null {
     return this.collectionList.get(kind)?.get(id) ?? null
   }
 

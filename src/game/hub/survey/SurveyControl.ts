@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { Messages, QuestionnaireInfo } from "../../../../build/generated/messages"
 import { deployment } from "../../../base/deployment"
 import { printLog, printLogErr } from "../../../base/log"
 import { md5 } from "../../../base/md5"
@@ -10,7 +10,7 @@ import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { countRed } from "../../../ui/red/countRed"
-import { type QuestionnaireInfo, type SurveyAnswer, SurveyDefine } from "./SurveyDefine"
+import { type SurveyAnswer, SurveyDefine } from "./SurveyDefine"
 
 declare global {
   interface Singletons {

@@ -1,4 +1,3 @@
-import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
@@ -6,8 +5,6 @@ export const SurveyDefine = {
   /** The list of questionnaires has changed. */
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
 }
-
-export type QuestionnaireInfo = Messages["act.questionnaire_info_s2c"]["ques_list"][number]
 
 export interface Option {
   readonly key: string

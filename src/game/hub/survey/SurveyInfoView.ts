@@ -1,3 +1,4 @@
+import type { QuestionnaireInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogException } from "../../../base/log"
@@ -14,7 +15,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { AnsweredQuestion, visibleQuestions } from "./questions"
-import type { Form, QuestionnaireInfo } from "./SurveyDefine"
+import type { Form } from "./SurveyDefine"
 
 /** A line of the form: the title of a question, an option, a text box, or the button that sends the answers. */
 type Line =

@@ -1,10 +1,11 @@
+import type { QuestionnaireInfo } from "../../../../build/generated/messages"
 import { SurveyStep } from "../../../config/contract/tasks"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { type QuestionnaireInfo, SurveyDefine } from "./SurveyDefine"
+import { SurveyDefine } from "./SurveyDefine"
 
 class SurveyListItem extends ListItem<QuestionnaireInfo> {
   override onInit(): void {

@@ -1,4 +1,4 @@
-import type { Messages, SceneMove, SceneObj } from "../../../../build/generated/messages"
+import type { SceneMove, SceneObj, Wanted } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { heroKey } from "../../shared/heroKey"
@@ -51,5 +51,5 @@ export const CrossWarEventDefine = {
   CROSS_WAR_BATTLE: event<[phase: number]>("CROSS_WAR_BATTLE"),
   /** 1: the player returns to the landing map, 2: the player leaves the war. */
   CROSS_WAR_LEAVE: event<[type: number]>("CROSS_WAR_LEAVE"),
-  CROSS_WAR_WANTED_LIST: event<[list: Messages["cross_war.cross_war_kill_list_s2c"]["list"]]>("CROSS_WAR_WANTED_LIST"),
+  CROSS_WAR_WANTED_LIST: event<[list: Wanted[]]>("CROSS_WAR_WANTED_LIST"),
 }

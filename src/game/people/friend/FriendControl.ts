@@ -1,4 +1,4 @@
-import type { KV, Messages } from "../../../../build/generated/messages"
+import type { KV, Messages, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog, printLogErr } from "../../../base/log"
 import { FriendChange, FriendDealType, FriendListType } from "../../../config/contract/friends"
@@ -141,7 +141,7 @@ export class FriendControl implements Control {
     netManager.send("role.role_others_c2s", { role_id: [role_id], source })
   }
 
-  #onGifts(states: readonly KV[], rewards: Messages["friend.friend_claim_gift_s2c"]["reward_list"] = []): void {
+  #onGifts(states: readonly KV[], rewards: Reward[] = []): void {
     this.#model.setGifts(states)
     if (rewards.length) uiMgr.openView("GoodsGetView", rewards)
     normalEvent.emit(FriendDefine.FriendInfoBack)

@@ -1,4 +1,4 @@
-import type { FriendRoleInfo, KV, Messages } from "../../../../build/generated/messages"
+import type { FavorUpdate, FriendRoleInfo, KV, Messages } from "../../../../build/generated/messages"
 import { FriendChange, FriendDealType, FriendListType, Relation } from "../../../config/contract/friends"
 import { OpenFunction } from "../../../config/contract/functions"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
@@ -142,7 +142,7 @@ export class FriendModel {
   }
 
   /** Updates a friend's favor. */
-  setFavor({ role_id, favor }: Messages["marry.favor_give_flower_s2c"]["update_info"]): void {
+  setFavor({ role_id, favor }: FavorUpdate): void {
     for (const friend of this.GetListByType(FriendListType.FriendList) ?? [])
       if (friend.role_id === role_id) friend.favor = favor
   }

@@ -1,4 +1,4 @@
-import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import type { MarryBox, Messages, RoleFigure } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
 import { Gender } from "../../../config/contract/gender"
 import { PartyAction } from "../../../config/contract/marriage"
@@ -12,8 +12,6 @@ declare global {
   }
 }
 
-export type SceneBox = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
-export type Bride = Messages["marry.marry_party_info_s2c"]["bride_list"][number]
 type Party = Messages["marry.marry_party_info_s2c"] & ReturnType<typeof readStateExt>
 type Question = Messages["marry.marry_party_main_question_s2c"]
 type Enter = Messages["marry.marry_scene_enter_s2c"]
@@ -26,7 +24,7 @@ export class MarryDataCache {
   readonly enterPos = { x: randomBetween(-120, 120), y: randomBetween(-590, 82), z: 0 }
   /** The players in the hall. */
   readonly roster = new Roster()
-  readonly boxMap = new Map<number, SceneBox>()
+  readonly boxMap = new Map<number, MarryBox>()
   boxInfo: Messages["marry.marry_scene_box_info_s2c"] | undefined
   #party: Party | undefined
   #stage: Stage | undefined

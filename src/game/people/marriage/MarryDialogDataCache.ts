@@ -1,4 +1,4 @@
-import type { KV, Messages } from "../../../../build/generated/messages"
+import type { FavorFriend, KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
@@ -15,8 +15,6 @@ declare global {
     MarryDialogDataCache: MarryDialogDataCache
   }
 }
-
-export type FavorFriend = Messages["marry.favor_friend_info_s2c"]["friend_list"][number]
 
 /** The loaded pages of friends. */
 interface FavorPage {

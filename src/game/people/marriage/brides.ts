@@ -1,6 +1,5 @@
-import type { Head } from "../../../../build/generated/messages"
+import type { Head, WeddingBride } from "../../../../build/generated/messages"
 import { PlayerAttr } from "../../../config/contract/character"
-import type { Bride } from "./MarryDataCache"
 
 interface Partner {
   name: string
@@ -9,7 +8,7 @@ interface Partner {
 }
 
 /** Returns the couple in the order in which they stand in the hall: sorted by gender. */
-export function coupleOf(brides: readonly Bride[]): Partner[] {
+export function coupleOf(brides: readonly WeddingBride[]): Partner[] {
   return [...brides]
     .sort((a, b) => a.figure.gender - b.figure.gender)
     .map(({ figure: { gender }, info_list: { kv, ks } }) => {

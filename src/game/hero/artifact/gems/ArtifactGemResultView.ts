@@ -1,9 +1,9 @@
+import type { GemInfo } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import type { GemInfo } from "../ArtifactDefine"
 import { attributesOf } from "./GemCard"
 import { gemAmount } from "./showGem"
 

@@ -1,9 +1,9 @@
+import type { GemInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import type { GemInfo } from "../ArtifactDefine"
 
 /** Handles the buttons of `GemButtons`. `done` runs after each action. */
 export class GemActions {

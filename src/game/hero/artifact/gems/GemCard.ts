@@ -1,3 +1,4 @@
+import type { GemInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -9,7 +10,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import type { GemInfo } from "../ArtifactDefine"
 import { gemAmount, gemTitle, showGem } from "./showGem"
 
 interface GemAttribute {

@@ -1,7 +1,7 @@
+import type { GemInfo } from "../../../../../build/generated/messages"
 import { WHOLE } from "../../../../base/shares"
 import { CLOTH } from "../../../../config/contract/goods"
 import { type GemLevel, gemLevel, upgradedGem, usedUpExp } from "../../../../config/gemExp"
-import type { GemInfo } from "../ArtifactDefine"
 
 /** The selected material for the upgrade of a gem: other gems and polishing cloths. Computes the result. */
 export class GemFeed {

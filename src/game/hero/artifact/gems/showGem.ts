@@ -1,3 +1,4 @@
+import type { GemInfo } from "../../../../../build/generated/messages"
 import { GEM_SLOTS } from "../../../../config/contract/gems"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -6,7 +7,7 @@ import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { attributeText } from "../../../shared/attributes/attributeText"
-import { type GemInfo, numToRoman, posToRotation } from "../ArtifactDefine"
+import { numToRoman, posToRotation } from "../ArtifactDefine"
 
 /** Fills a `GemSlot`. `isTurned` rotates the gem by its slot; gems in the ring of slots are not rotated. */
 export function showGem(view: BaseView, slot: Node, gem: GemInfo | undefined, isTurned = true): void {

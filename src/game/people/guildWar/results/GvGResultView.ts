@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../../build/generated/messages"
+import type { GvGHero, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
@@ -42,7 +42,7 @@ export class GvGResultView extends BaseView {
     for (const model of this.#models.splice(0)) this.removeUnitModel(model)
   }
 
-  #showHeroes(heroes: Messages["gvg.gvg_fight_settlement_s2c"]["top_three"]): void {
+  #showHeroes(heroes: GvGHero[]): void {
     for (const model of this.#models.splice(0)) this.removeUnitModel(model)
     for (const place of PLACES) {
       const hero = heroes[place - 1]

@@ -1,3 +1,4 @@
+import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -5,7 +6,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
-import type { FavorFriend } from "../MarryDialogDataCache"
 
 /** The next page is requested when less than this of the list lies below the visible part. */
 const PREFETCH_DISTANCE = 1000

@@ -1,3 +1,4 @@
+import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Gender } from "../../../../config/contract/gender"
 import { FavorGroup } from "../../../../config/contract/marriage"
@@ -9,7 +10,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
-import type { FavorFriend } from "../MarryDialogDataCache"
 
 /** A friend in a list. Each list adds its own button. */
 export abstract class FavorFriendRow<View extends BaseView = BaseView> extends ListItem<FavorFriend, View> {

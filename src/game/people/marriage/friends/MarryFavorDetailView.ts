@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../../build/generated/messages"
+import type { FavorFriend, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { DAY } from "../../../../base/seconds"
@@ -13,7 +13,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryEventDefine } from "../MarryDefine"
-import type { FavorFriend } from "../MarryDialogDataCache"
 import { pairKind } from "./FavorFriendRow"
 
 type Level = Row<"Favorability_level">

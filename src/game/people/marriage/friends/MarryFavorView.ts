@@ -1,3 +1,4 @@
+import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { printLogErr } from "../../../../base/log"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
@@ -10,7 +11,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned } from "../../../shared/prices"
 import { MarryEventDefine } from "../MarryDefine"
-import type { FavorFriend } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
 
 /** The friends in order of affection. The player can give them flowers. */

@@ -1,3 +1,4 @@
+import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -11,7 +12,6 @@ import { FriendDefine } from "../../friend/FriendDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
-import type { FavorFriend } from "../MarryDialogDataCache"
 
 /** Distance from the end of the list at which the next page is requested. */
 const AHEAD = 1000
