@@ -1,4 +1,5 @@
 import { Goods } from "../build/generated/goods"
+import { AttributeBonus } from "../src/config/contract/attributes"
 import { type Both, both } from "./both"
 import attributes from "./character/Attribute"
 import { levels } from "./curve"
@@ -21,8 +22,6 @@ export interface Found {
 }
 
 const TOP = 15
-/** The attribute that all looks raise: health. */
-const HEALTH = 3002
 
 /** Returns the level rows of a look, without the column for its id. */
 export const levelsOf = (look: Pick<Found, "goods" | "quality" | "skill">) =>
@@ -34,7 +33,7 @@ export const levelsOf = (look: Pick<Found, "goods" | "quality" | "skill">) =>
       // The price of the next level.
       expend: level < TOP ? [[look.goods, 1 + Math.floor(level / 3)]] : [],
       skin_skill: level ? [[look.skill, level]] : [],
-      attr: level ? [[HEALTH, 50 * look.quality * level]] : [],
+      attr: level ? [[AttributeBonus.Health, 50 * look.quality * level]] : [],
     }
   })
 

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { tidy } from "../curve"
 import { guideTo } from "../tasks/guides"
 import { TaskKind as Kind } from "../tasks/kinds"
@@ -60,7 +61,7 @@ export const levels = ranks.map(([en, de, icon], i) => ({
   id: i + 1,
   next_id: i + 1 < ranks.length ? i + 2 : 0,
   icon,
-  effect: [1, 2, 24].map(id => [3000 + id, 200 * i]),
+  effect: [AttributeBonus.Attack, AttributeBonus.Health, AttributeBonus.Defence].map(id => [id, 200 * i]),
   task_group: i + 1 < ranks.length ? [1, 2, 3].map(n => TASKS * i + n) : [],
   language_id: { en, de },
 }))

@@ -1,3 +1,4 @@
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { levels, tidy } from "../curve"
 import { forged } from "./artifacts"
 
@@ -7,9 +8,9 @@ export default levels(TOP, level => ({
   level,
   expend_exp: tidy(4 * (level - 1) ** 1.7 * 1.005 ** (level - 1)),
   attr: [
-    [3001, 14 * level],
-    [3002, 18 * level],
-    [1005, 15 * level],
+    [AttributeBonus.Attack, 14 * level],
+    [AttributeBonus.Health, 18 * level],
+    [AttribDefine.crit_dam, 15 * level],
   ],
   // The skill rises every ten levels.
   base_skill: [[7700, Math.ceil(level / 10)]],

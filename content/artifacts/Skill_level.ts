@@ -1,3 +1,4 @@
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { both } from "../both"
 import { levels } from "../curve"
 import { shareOf } from "../foundLooks"
@@ -6,7 +7,7 @@ import { found } from "./artifacts"
 const TOP = 15
 
 export default [
-  ...levels(10, level => shareOf(7700, level, 1039, 100 + 60 * level, 60 * level)),
+  ...levels(10, level => shareOf(7700, level, AttribDefine.att_dam, 100 + 60 * level, 60 * level)),
   ...found.flatMap(({ skill, coefficients, desc }) =>
     [skill, skill + 10].flatMap(id =>
       levels(TOP, level => {

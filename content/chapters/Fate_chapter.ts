@@ -1,11 +1,11 @@
 import { Goods } from "../../build/generated/goods"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { cards, guardOf, powerOf } from "./dungeons"
 
 /** On some server days, the monsters of every fifth level have a stronger attack. */
 const stormyDays = levels(30, day => day * 4)
-const ATTACK = 1001
 const SEALED_FATE = 1026
 
 /** Each level is one fight. Two more levels open on each server day. */
@@ -24,6 +24,6 @@ export default levels(cards.levels, floor => ({
     [Goods.Diamond, 10 + floor],
     [Goods.WishRibbon, 2 + Math.floor(floor / 33)],
   ],
-  difficulty_adjust: floor % 5 ? [] : stormyDays.map(day => [day, [[ATTACK, 2500]]]),
+  difficulty_adjust: floor % 5 ? [] : stormyDays.map(day => [day, [[AttribDefine.att, 2500]]]),
   time_limit: Math.max(1, Math.ceil((floor - 10) / 2)),
 }))

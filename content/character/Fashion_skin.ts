@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 
 /** Dresses: the percentage bonus on attack and health per level, and the factor of the first level. */
@@ -20,8 +21,8 @@ export default outfits.flatMap(([skin_id, share, first]) =>
     power: 20 * (skin_level - 1 + first),
     expend: skin_id !== DEFAULT && skin_level < TOP ? [[Goods.Oats, 100 * skin_level ** 2]] : [],
     attr: [
-      [3001, share * (skin_level - 1 + first)],
-      [3002, share * (skin_level - 1 + first)],
+      [AttributeBonus.Attack, share * (skin_level - 1 + first)],
+      [AttributeBonus.Health, share * (skin_level - 1 + first)],
     ],
   })),
 )

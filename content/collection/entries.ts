@@ -1,3 +1,4 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { type Both, both } from "../both"
 import { panelSkills } from "../skills/panel"
 
@@ -11,7 +12,7 @@ interface Entry {
 }
 
 const [SKILL, PET] = [1, 2]
-const [ATTACK, HEALTH, DEFENCE] = [3001, 3002, 3024]
+const { Attack, Health, Defence } = AttributeBonus
 
 const title = (id: number, type: number, name: Both, attribute: number, parts: Entry["parts"]): Entry => ({
   id,
@@ -26,14 +27,14 @@ const petOf = (id: number) => [PET, id] as const
 
 /** Sets of skills and of pets. Players collect an entry when they own all its parts, and raise it along with them. */
 export const entries: readonly Entry[] = [
-  title(1, SKILL, ["First strokes", "Erste Striche"], ATTACK, [skillOf(0), skillOf(1)]),
-  title(2, SKILL, ["Fire and water", "Feuer und Wasser"], HEALTH, [skillOf(2), skillOf(3)]),
-  title(3, SKILL, ["Weather report", "Wetterbericht"], DEFENCE, [skillOf(4), skillOf(5), skillOf(6)]),
-  title(4, SKILL, ["A full quiver", "Voller Köcher"], ATTACK, [skillOf(7), skillOf(8), skillOf(9)]),
-  title(5, SKILL, ["Rare ink", "Seltene Tinte"], HEALTH, [skillOf(10), skillOf(11), skillOf(12)]),
-  title(101, PET, ["Small feet", "Kleine Füße"], HEALTH, [petOf(2101), petOf(2201)]),
-  title(102, PET, ["Two feathers", "Zwei Federn"], ATTACK, [petOf(2102), petOf(2302)]),
-  title(103, PET, ["Forest choir", "Waldchor"], DEFENCE, [petOf(2202), petOf(2301), petOf(2401)]),
-  title(104, PET, ["Night watch", "Nachtwache"], ATTACK, [petOf(2402), petOf(2501), petOf(2601)]),
-  title(105, PET, ["Out of the legend", "Aus der Sage"], HEALTH, [petOf(2602), petOf(2701), petOf(2702)]),
+  title(1, SKILL, ["First strokes", "Erste Striche"], Attack, [skillOf(0), skillOf(1)]),
+  title(2, SKILL, ["Fire and water", "Feuer und Wasser"], Health, [skillOf(2), skillOf(3)]),
+  title(3, SKILL, ["Weather report", "Wetterbericht"], Defence, [skillOf(4), skillOf(5), skillOf(6)]),
+  title(4, SKILL, ["A full quiver", "Voller Köcher"], Attack, [skillOf(7), skillOf(8), skillOf(9)]),
+  title(5, SKILL, ["Rare ink", "Seltene Tinte"], Health, [skillOf(10), skillOf(11), skillOf(12)]),
+  title(101, PET, ["Small feet", "Kleine Füße"], Health, [petOf(2101), petOf(2201)]),
+  title(102, PET, ["Two feathers", "Zwei Federn"], Attack, [petOf(2102), petOf(2302)]),
+  title(103, PET, ["Forest choir", "Waldchor"], Defence, [petOf(2202), petOf(2301), petOf(2401)]),
+  title(104, PET, ["Night watch", "Nachtwache"], Attack, [petOf(2402), petOf(2501), petOf(2601)]),
+  title(105, PET, ["Out of the legend", "Aus der Sage"], Health, [petOf(2602), petOf(2701), petOf(2702)]),
 ]

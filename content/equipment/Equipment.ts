@@ -1,7 +1,6 @@
-import { equipmentId, extraOf, iconOf, pieces, qualityNames } from "./kinds"
+import { AttribDefine } from "../../src/config/contract/attributes"
+import { equipmentId, extraOf, extras, iconOf, pieces, qualityNames } from "./kinds"
 
-/** Possible additional attributes. */
-const extras = [1004, 1016, 1017, 1023, 1008, 1012, 1037]
 /** The lowest quality whose pieces form a set. */
 const FIRST_SET = 4
 /** The hero level that unlocks the looks of the lowest qualities. */
@@ -9,11 +8,9 @@ const PLAIN_LOOKS = 10
 /** The lowest quality whose looks are only listed once they are unlocked. */
 const RARE_LOOKS = 9
 
-const ATTACK_SPEED = 1003
-
 /** Speeds are shown as a factor with two places, so they count in hundreds. */
 const scaled = (attribute: number, value: number) =>
-  attribute === ATTACK_SPEED ? 100 * Math.round(value / 100) : Math.max(1, Math.round(value))
+  attribute === AttribDefine.att_speed ? 100 * Math.round(value / 100) : Math.max(1, Math.round(value))
 
 export default pieces.flatMap(piece =>
   qualityNames.map(([en, de], i) => {

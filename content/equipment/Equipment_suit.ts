@@ -1,12 +1,13 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { qualityNames } from "./kinds"
 
 const FIRST_SET = 4
 
 /** Set bonuses: number of pieces, attribute, value per quality in parts of 10000, and the names of the attribute. */
 const steps = [
-  [2, 3002, 50, "Health", "Leben"],
-  [4, 3024, 75, "Defence", "Abwehr"],
-  [7, 3001, 100, "Attack", "Angriff"],
+  [2, AttributeBonus.Health, 50, "Health", "Leben"],
+  [4, AttributeBonus.Defence, 75, "Defence", "Abwehr"],
+  [7, AttributeBonus.Attack, 100, "Attack", "Angriff"],
 ] as const
 
 /** The pieces of each quality form a set. */

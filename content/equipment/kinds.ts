@@ -1,3 +1,5 @@
+import { AttribDefine } from "../../src/config/contract/attributes"
+
 /** The adjectives in the names of pieces, by quality from 1. In German, the first part of a compound noun. */
 export const qualityNames: readonly [en: string, de: string][] = [
   ["Scrap", "Schnipsel"],
@@ -30,10 +32,10 @@ export interface Piece {
 /** Returns the base attributes. Every piece has all four, so that any two can be compared. */
 const gives = (health: number, attack: number, defence: number, speed: number) =>
   [
-    [1002, health],
-    [1001, attack],
-    [1024, defence],
-    [1003, speed],
+    [AttribDefine.hp, health],
+    [AttribDefine.att, attack],
+    [AttribDefine.def, defence],
+    [AttribDefine.att_speed, speed],
   ] as const
 
 const weapon = gives(20, 30, 1, 200)
@@ -173,10 +175,20 @@ export const pieces: readonly Piece[] = [
   },
 ]
 
-const REGENERATION = 1012
+/** The additional attributes that pieces can have. */
+export const extras = [
+  AttribDefine.crit_rate,
+  AttribDefine.double_hit,
+  AttribDefine.counter,
+  AttribDefine.vertigo,
+  AttribDefine.miss,
+  AttribDefine.hp_recovery,
+  AttribDefine.skill_crit_rate,
+]
 
 /** Returns the value of an additional attribute, in parts of 10000. Regeneration is lower: it applies every second. */
-export const extraOf = (attribute: number, quality: number) => (attribute === REGENERATION ? 6 : 80) * quality
+export const extraOf = (attribute: number, quality: number) =>
+  (attribute === AttribDefine.hp_recovery ? 6 : 80) * quality
 
 export const equipmentId = ({ part, job }: Piece, quality: number) => 10000 * part + 1000 * job + 10 * quality + 1
 

@@ -1,11 +1,12 @@
 import { HOUR } from "../../src/base/seconds"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels, tidy } from "../curve"
 
 const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
 const TIMBER = 10
 const TOP = 10
 /** The attack bonus of the barn for fights against thieves. */
-const [ATTACK_BONUS, PER_LEVEL] = [3001, 300]
+const ATTACK_PER_LEVEL = 300
 
 /** The effects of each building by level. */
 const buildings: [id: number, attribute: number, amount: number][] = [
@@ -19,7 +20,7 @@ export default buildings.flatMap(([id, attribute, amount]) =>
     id,
     level,
     effect: [[attribute, amount * level]],
-    pvp_effect: id === BARN ? [[ATTACK_BONUS, PER_LEVEL * level]] : [],
+    pvp_effect: id === BARN ? [[AttributeBonus.Attack, ATTACK_PER_LEVEL * level]] : [],
     time: Math.round(0.25 * HOUR * level ** 1.5),
     // The other buildings require the barn.
     condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],

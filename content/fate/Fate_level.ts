@@ -1,9 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 import { artOf, cards } from "./cards"
 
 const TOP = 10
-const [ATTACK, HEALTH] = [3001, 3002]
 
 const price = (quality: number, level: number) => 5 * quality * level
 
@@ -16,8 +16,8 @@ export default cards.flatMap(({ fate_id, quality, suit }) =>
       level,
       expend: level < TOP ? [[Goods.FateDust, price(quality, level)]] : [],
       attr: [
-        [ATTACK, share],
-        [HEALTH, share],
+        [AttributeBonus.Attack, share],
+        [AttributeBonus.Health, share],
       ],
       skill: [[artOf(suit), quality + Math.floor((level - 1) / 3)]],
       breakdown_reward: [[Goods.FateDust, 3 * quality * quality + Math.floor(0.8 * spent)]],

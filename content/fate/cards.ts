@@ -1,4 +1,7 @@
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import type { Both } from "../both"
+
+const { crit_rate, hp_recovery, double_hit, skill_dam_extra, counter, partner_dam_extra, crit_dam } = AttribDefine
 
 /** A suit of fate cards. It has one card per quality, and a skill ("art") that its cards give. */
 interface Suit {
@@ -15,34 +18,40 @@ export const suits: readonly Suit[] = [
     name: ["Star", "Stern"],
     icon: "falling-star",
     art: ["Guiding light", "Leitstern"],
-    attribute: 1004,
+    attribute: crit_rate,
     value: 20,
   },
-  { name: ["Moon", "Mond"], icon: "moon", art: ["High tide", "Hohe Flut"], attribute: 1012, value: 10 },
+  { name: ["Moon", "Mond"], icon: "moon", art: ["High tide", "Hohe Flut"], attribute: hp_recovery, value: 10 },
   {
     name: ["Tower", "Turm"],
     icon: "evil-tower",
     art: ["Thick walls", "Dicke Mauern"],
-    attribute: 3024,
+    attribute: AttributeBonus.Defence,
     value: 60,
   },
-  { name: ["Storm", "Sturm"], icon: "tornado", art: ["Second gust", "Zweite Bö"], attribute: 1016, value: 20 },
-  { name: ["Dragon", "Drache"], icon: "dragon-spiral", art: ["Old fire", "Altes Feuer"], attribute: 1045, value: 60 },
+  { name: ["Storm", "Sturm"], icon: "tornado", art: ["Second gust", "Zweite Bö"], attribute: double_hit, value: 20 },
+  {
+    name: ["Dragon", "Drache"],
+    icon: "dragon-spiral",
+    art: ["Old fire", "Altes Feuer"],
+    attribute: skill_dam_extra,
+    value: 60,
+  },
   {
     name: ["Mirror", "Spiegel"],
     icon: "mirror-mirror",
     art: ["Returned blow", "Zurückgeworfen"],
-    attribute: 1017,
+    attribute: counter,
     value: 20,
   },
   {
     name: ["Road", "Weg"],
     icon: "path-distance",
     art: ["Good company", "Gute Begleitung"],
-    attribute: 1047,
+    attribute: partner_dam_extra,
     value: 60,
   },
-  { name: ["Thread", "Faden"], icon: "yarn", art: ["Tied fast", "Festgeknüpft"], attribute: 1005, value: 80 },
+  { name: ["Thread", "Faden"], icon: "yarn", art: ["Tied fast", "Festgeknüpft"], attribute: crit_dam, value: 80 },
 ]
 
 /** Adjectives in the names of cards by quality, from 1. */

@@ -1,3 +1,4 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels, tidy } from "../curve"
 
 const TOP = 60
@@ -8,9 +9,9 @@ export default levels(TOP, level => ({
   level,
   expend_exp: tidy(4 * (level - 1) ** 1.6),
   attr: [
-    [3001, 10 * level],
-    [3002, 14 * level],
-    [3024, 10 * level],
+    [AttributeBonus.Attack, 10 * level],
+    [AttributeBonus.Health, 14 * level],
+    [AttributeBonus.Defence, 10 * level],
   ],
   // Grows every ten levels.
   base_skill: [[7790, Math.ceil(level / 10)]],

@@ -1,12 +1,13 @@
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 
 /** The highest level of a talent. */
 const TOP = 20
 /** Attributes of the talents. `each` is the bonus per level, in parts of 10000. */
 const talents = [
-  { id: 1, attribute: 3001, each: 60 },
-  { id: 2, attribute: 3002, each: 90 },
-  { id: 3, attribute: 1005, each: 80 },
+  { id: 1, attribute: AttributeBonus.Attack, each: 60 },
+  { id: 2, attribute: AttributeBonus.Health, each: 90 },
+  { id: 3, attribute: AttribDefine.crit_dam, each: 80 },
 ]
 
 export default talents.flatMap(({ id, attribute, each }) =>

@@ -1,3 +1,4 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels, tidy } from "../curve"
 import { tamed } from "./mounts"
 
@@ -14,9 +15,9 @@ export default levels(tamed.length * TIER, level => {
     name: { en: `${name[0]} ${star}`, de: `${name[1]} ${star}` },
     expend_exp: tidy(2.5 * (level - 1) ** 1.75 * 1.032 ** (level - 1)),
     attr: [
-      [3001, 15 * level],
-      [3002, 25 * level],
-      [3024, 20 * level],
+      [AttributeBonus.Attack, 15 * level],
+      [AttributeBonus.Health, 25 * level],
+      [AttributeBonus.Defence, 20 * level],
     ],
     base_skill: [[6800, order]],
     unlock: star === 1 ? order : 0,

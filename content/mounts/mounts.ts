@@ -1,3 +1,4 @@
+import { AttribDefine } from "../../src/config/contract/attributes"
 import type { Both } from "../both"
 import type { Found } from "../foundLooks"
 
@@ -59,7 +60,7 @@ export const found: readonly (Ride & Found)[] = [
     goods: 27101,
     skill: 6801,
     art: ["Sly Start", "Schlauer Start"],
-    attribute: 1016,
+    attribute: AttribDefine.double_hit,
     value: 150,
   },
   {
@@ -72,7 +73,7 @@ export const found: readonly (Ride & Found)[] = [
     goods: 27102,
     skill: 6802,
     art: ["Thick Fur", "Dickes Fell"],
-    attribute: 1021,
+    attribute: AttribDefine.resist,
     value: 150,
   },
   {
@@ -86,7 +87,7 @@ export const found: readonly (Ride & Found)[] = [
     goods: 27103,
     skill: 6803,
     art: ["Three Wishes", "Drei Wünsche"],
-    attribute: 1004,
+    attribute: AttribDefine.crit_rate,
     value: 200,
   },
 ]

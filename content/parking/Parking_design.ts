@@ -1,10 +1,10 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { both } from "../both"
 import { levels } from "../curve"
 import { decorations, positions } from "./decorations"
 
 const TOP = 5
 const FLOOR = 2
-const HEALTH = 3002
 const gains = {
   coin: {
     en: "Per level, mounts here earn ##1% more coins.",
@@ -28,7 +28,7 @@ export default decorations.flatMap(({ id, position, name, style, icon, quality }
       position,
       // The cost of the next level.
       expend: level < TOP ? [[goods, quality * (level + 1)]] : [],
-      own_attrs: [[HEALTH, 8 * quality * level]],
+      own_attrs: [[AttributeBonus.Health, 8 * quality * level]],
       effect: level ? [[bonus, share]] : [],
       pvp_effect: level ? [[defence, share / 5]] : [],
       if_initial: Number(isFirst),

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import type { Both } from "../both"
 
 export interface Decoration {
@@ -16,10 +17,10 @@ export interface Decoration {
 export const positions: Readonly<
   Record<number, { thing: string; goods: number; bonus: "coin" | "exp" | "spec"; defence: number }>
 > = {
-  1: { thing: "door", goods: Goods.Brick, bonus: "coin", defence: 1002 },
-  2: { thing: "yard", goods: Goods.Straw, bonus: "exp", defence: 1002 },
-  3: { thing: "fence", goods: Goods.FenceBoard, bonus: "coin", defence: 1024 },
-  4: { thing: "light", goods: Goods.LampFlame, bonus: "spec", defence: 1001 },
+  1: { thing: "door", goods: Goods.Brick, bonus: "coin", defence: AttribDefine.hp },
+  2: { thing: "yard", goods: Goods.Straw, bonus: "exp", defence: AttribDefine.hp },
+  3: { thing: "fence", goods: Goods.FenceBoard, bonus: "coin", defence: AttribDefine.def },
+  4: { thing: "light", goods: Goods.LampFlame, bonus: "spec", defence: AttribDefine.att },
 }
 
 /** The first decoration of each position is the initial one. */

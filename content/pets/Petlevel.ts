@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { growth, levels, tidy } from "../curve"
 import { pets } from "./pets"
 
@@ -15,7 +16,7 @@ export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
       level,
       // The price of reaching this level. Level 1 unlocks the pet.
       expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [topLevelPrice] : [])],
-      ownEffect: [[3002, own]],
+      ownEffect: [[AttributeBonus.Health, own]],
       desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
       desc_parm: [own / 100],
       // Pets without a race have no skill.

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { both } from "../both"
 import { levels } from "../curve"
 import { RELIC_TOP, relics } from "./relics"
@@ -16,7 +17,7 @@ export default relics.flatMap(({ id, type, icon, name, skill }) =>
     desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
     desc_parm: [own(level) / 100],
     equip: [skill, level],
-    own: [[3002, own(level)]],
+    own: [[AttributeBonus.Health, own(level)]],
     // The price of the next level.
     cost: level < RELIC_TOP ? [[Goods.RelicShard, 10 * Math.round(2 * level ** 1.3)]] : [],
     power: 15 * level,

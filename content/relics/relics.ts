@@ -1,4 +1,5 @@
 import { glyphById } from "../../src/art/glyphWords"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import type { Both } from "../both"
 
 /** A relic, and the attribute that it adds while equipped. `value` is in units of 0.01 %. */
@@ -26,65 +27,65 @@ export const places: readonly Place[] = [
     icon: "old-lantern",
     name: ["Lamps", "Lampen"],
     relics: [
-      relic("Last Candle Stub", "Letzter Kerzenstummel", 1004, 120),
-      relic("Jar of Fireflies", "Glas voller Glühwürmchen", 1008, 120),
-      relic("Lighthouse Lens", "Linse des Leuchtturms", 1007, 200),
-      relic("Night Light", "Nachtlicht", 1021, 100),
-      relic("Borrowed Sunbeam", "Geliehener Sonnenstrahl", 1045, 250),
+      relic("Last Candle Stub", "Letzter Kerzenstummel", AttribDefine.crit_rate, 120),
+      relic("Jar of Fireflies", "Glas voller Glühwürmchen", AttribDefine.miss, 120),
+      relic("Lighthouse Lens", "Linse des Leuchtturms", AttribDefine.hit, 200),
+      relic("Night Light", "Nachtlicht", AttribDefine.resist, 100),
+      relic("Borrowed Sunbeam", "Geliehener Sonnenstrahl", AttribDefine.skill_dam_extra, 250),
     ],
   },
   {
     icon: "ringing-bell",
     name: ["Bells", "Glocken"],
     relics: [
-      relic("Shop Bell", "Ladenglöckchen", 1017, 140),
-      relic("Silent Gong", "Stiller Gong", 1023, 90),
-      relic("Wind Chime", "Windspiel", 1016, 140),
+      relic("Shop Bell", "Ladenglöckchen", AttribDefine.counter, 140),
+      relic("Silent Gong", "Stiller Gong", AttribDefine.vertigo, 90),
+      relic("Wind Chime", "Windspiel", AttribDefine.double_hit, 140),
     ],
   },
   {
     icon: "mirror-mirror",
     name: ["Mirrors", "Spiegel"],
     relics: [
-      relic("Pocket Mirror", "Taschenspiegel", 1019, 160),
-      relic("Well with a Moon in It", "Brunnen mit Mond darin", 1018, 160),
-      relic("Honest Spoon", "Ehrlicher Löffel", 1006, 300),
+      relic("Pocket Mirror", "Taschenspiegel", AttribDefine.skill_resist, 160),
+      relic("Well with a Moon in It", "Brunnen mit Mond darin", AttribDefine.att_resist, 160),
+      relic("Honest Spoon", "Ehrlicher Löffel", AttribDefine.crit_def, 300),
     ],
   },
   {
     icon: "coffee-mug",
     name: ["Cups", "Tassen"],
     relics: [
-      relic("Chipped Mug", "Angeschlagener Becher", 1012, 15),
-      relic("Bottomless Teapot", "Bodenlose Teekanne", 1013, 220),
-      relic("Cup of Small Victories", "Pokal der kleinen Siege", 1057, 240),
+      relic("Chipped Mug", "Angeschlagener Becher", AttribDefine.hp_recovery, 15),
+      relic("Bottomless Teapot", "Bodenlose Teekanne", AttribDefine.power_recovery, 220),
+      relic("Cup of Small Victories", "Pokal der kleinen Siege", AttribDefine.pve_dam, 240),
     ],
   },
   {
     icon: "pocket-watch",
     name: ["Clocks", "Uhren"],
     relics: [
-      relic("Watch That Runs Late", "Uhr, die nachgeht", 1008, 130),
-      relic("Sand from Yesterday", "Sand von gestern", 1037, 130),
-      relic("Wind-up Cricket", "Aufziehgrille", 1016, 130),
+      relic("Watch That Runs Late", "Uhr, die nachgeht", AttribDefine.miss, 130),
+      relic("Sand from Yesterday", "Sand von gestern", AttribDefine.skill_crit_rate, 130),
+      relic("Wind-up Cricket", "Aufziehgrille", AttribDefine.double_hit, 130),
     ],
   },
   {
     icon: "yarn",
     name: ["Threads", "Fäden"],
     relics: [
-      relic("Yarn out of the Maze", "Garn aus dem Irrgarten", 1026, 200),
-      relic("A Spider's Signature", "Unterschrift einer Spinne", 1034, 200),
-      relic("Red Thread", "Roter Faden", 1046, 240),
+      relic("Yarn out of the Maze", "Garn aus dem Irrgarten", AttribDefine.vertigo_def, 200),
+      relic("A Spider's Signature", "Unterschrift einer Spinne", AttribDefine.double_hit_def, 200),
+      relic("Red Thread", "Roter Faden", AttribDefine.boss_dam, 240),
     ],
   },
   {
     icon: "crown-coin",
     name: ["Pockets", "Taschen"],
     relics: [
-      relic("Coin with Two Heads", "Münze mit zwei Köpfen", 1004, 130),
-      relic("Lucky Button", "Glücksknopf", 1005, 300),
-      relic("Return Ticket", "Rückfahrkarte", 1052, 240),
+      relic("Coin with Two Heads", "Münze mit zwei Köpfen", AttribDefine.crit_rate, 130),
+      relic("Lucky Button", "Glücksknopf", AttribDefine.crit_dam, 300),
+      relic("Return Ticket", "Rückfahrkarte", AttribDefine.boss_def, 240),
     ],
   },
 ]

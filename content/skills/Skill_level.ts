@@ -1,3 +1,4 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 import { panelSkills } from "./panel"
 
@@ -15,7 +16,7 @@ export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) 
       expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)]],
       desc_parm: [Math.round(scaled[0]! / 100)],
       skillCoefficient: scaled,
-      ownEffect: [[3001, bonus]],
+      ownEffect: [[AttributeBonus.Attack, bonus]],
       ownDesc: { en: "Attack bonus +##1%", de: "Angriffsbonus +##1 %" },
       ownDesc_parm: [bonus / 100],
       power: 20 * quality * level,

@@ -1,15 +1,16 @@
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 
 /** The possible attributes, with the lowest value of the lowest quality in units of 0.01 %. */
 const attributes = [
-  [3001, 60],
-  [3002, 60],
-  [3024, 60],
-  [1021, 15],
-  [1018, 25],
-  [1045, 40],
-  [1046, 40],
-  [1057, 40],
+  [AttributeBonus.Attack, 60],
+  [AttributeBonus.Health, 60],
+  [AttributeBonus.Defence, 60],
+  [AttribDefine.resist, 15],
+  [AttribDefine.att_resist, 25],
+  [AttribDefine.skill_dam_extra, 40],
+  [AttribDefine.boss_dam, 40],
+  [AttribDefine.pve_dam, 40],
 ] as const
 
 const QUALITIES = 9

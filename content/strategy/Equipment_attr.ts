@@ -1,8 +1,6 @@
 import { levels } from "../curve"
-import { extraOf } from "../equipment/kinds"
+import { extraOf, extras } from "../equipment/kinds"
 
-/** Ids of the extra attributes from which the player chooses when a piece is rebuilt. */
-const extras = [1004, 1016, 1017, 1023, 1008, 1012, 1037]
 /** The lowest quality that has extra attributes. */
 const FIRST = 4
 

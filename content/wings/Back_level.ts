@@ -1,11 +1,12 @@
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels, tidy } from "../curve"
 import books from "./Back_book.json"
 
 /** The feathers and their attributes. `each` is the value per level in units of 0.01 %. */
 const feathers = [
-  { id: 1001, attribute: 3001, each: 30, icon: "feather" },
-  { id: 1002, attribute: 3002, each: 40, icon: "two-feathers" },
-  { id: 1003, attribute: 3024, each: 40, icon: "fluffy-wing" },
+  { id: 1001, attribute: AttributeBonus.Attack, each: 30, icon: "feather" },
+  { id: 1002, attribute: AttributeBonus.Health, each: 40, icon: "two-feathers" },
+  { id: 1003, attribute: AttributeBonus.Defence, each: 40, icon: "fluffy-wing" },
 ]
 /** The highest level that feeding reaches. Only the bonus of collections leads further. */
 const TOP = 125

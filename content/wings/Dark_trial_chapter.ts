@@ -1,11 +1,11 @@
 import { Goods } from "../../build/generated/goods"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { modelOf } from "../chapters/beasts"
 import { levels } from "../curve"
 import { bossOf, guardOf, idOf, powerOf, STAGES, STARS, trials } from "./trials"
 
 /** Days after the realm's start on which the last boss of each difficulty is stronger. */
 const stormyDays = levels(30, day => day * 3)
-const [ATTACK, HEALTH] = [1001, 1002]
 
 export default trials.flatMap(trial =>
   levels(STAGES, stage => {
@@ -38,8 +38,8 @@ export default trials.flatMap(trial =>
           ? stormyDays.map(day => [
               day,
               [
-                [ATTACK, 2500],
-                [HEALTH, 2500],
+                [AttribDefine.att, 2500],
+                [AttribDefine.hp, 2500],
               ],
             ])
           : [],

@@ -1,3 +1,5 @@
+import { AttribDefine } from "../../src/config/contract/attributes"
+
 /** Wings that feathers unlock, by ascending quality. */
 export const grown = [
   {
@@ -25,7 +27,7 @@ export const found = [
     icon: "butterfly",
     quality: 4,
     name: ["Lamp Moth", "Lampenmotte"] as const,
-    attribute: 1008,
+    attribute: AttribDefine.miss,
     value: 200,
     art: ["Restless Light", "Unruhiges Licht"] as const,
   },
@@ -37,7 +39,7 @@ export const found = [
     icon: "bat-wing",
     quality: 5,
     name: ["Belfry Bat", "Turmfledermaus"] as const,
-    attribute: 1012,
+    attribute: AttribDefine.hp_recovery,
     value: 15,
     art: ["Midnight Thirst", "Mitternachtsdurst"] as const,
   },
@@ -49,7 +51,7 @@ export const found = [
     icon: "curled-leaf",
     quality: 6,
     name: ["Last Leaf", "Letztes Blatt"] as const,
-    attribute: 1046,
+    attribute: AttribDefine.boss_dam,
     value: 500,
     art: ["Autumn Storm", "Herbststurm"] as const,
   },

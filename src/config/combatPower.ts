@@ -1,7 +1,8 @@
 import { ConfigGlobal } from "./ConfigGlobal"
+import { AttribDefine } from "./contract/attributes"
 import type { Row } from "./Tables"
 
-const [ATTACK, HEALTH, DEFENCE] = [1001, 1002, 1024]
+const { att, hp, def } = AttribDefine
 const TEN_THOUSANDTHS = 2
 
 /** Sum of chances and shares, in parts of 10000, that doubles the combat power. */
@@ -15,5 +16,5 @@ export function combatPower(value: (attribute: number) => number, rows: readonly
   const beyond = rows
     .filter(row => row.num_type === TEN_THOUSANDTHS)
     .reduce((sum, { id }) => sum + value(id) - (first.get(id) ?? 0), 0)
-  return (value(ATTACK) + value(HEALTH) / 50 + 1.1 * value(DEFENCE)) * (1 + beyond / DOUBLING)
+  return (value(att) + value(hp) / 50 + 1.1 * value(def)) * (1 + beyond / DOUBLING)
 }

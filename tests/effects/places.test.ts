@@ -4,14 +4,13 @@ import farmLevels from "../../content/farm/Farm_level"
 import affection from "../../content/marry/Favorability_level"
 import decorations from "../../content/parking/Parking_design"
 import { HOUR } from "../../src/base/seconds"
-import { AttribDefine } from "../../src/battle/attr/AttribDefine"
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { FavorGroup } from "../../src/config/contract/marriage"
 import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
 import { amountOf } from "../../world/economy"
 import { fertilize } from "../../world/farm/actions"
-import { ATTACK } from "../../world/farm/bonuses"
 import { createCrop } from "../../world/farm/crops"
 import { fightThief } from "../../world/farm/fights"
 import type { Player } from "../../world/Player"
@@ -54,7 +53,7 @@ const places: Readonly<Record<string, (hero: Player) => number>> = {
   },
   [FarmAttribute.Harvest]: hero => createCrop(hero, FarmGoods.Seed, 0, 0, () => 0).real_fruit_count,
   [FarmAttribute.Growth]: hero => 1 / createCrop(hero, FarmGoods.Seed, 0, 0, () => 0).end_time,
-  [ATTACK](hero) {
+  [AttributeBonus.Attack](hero) {
     const crop = { ...createCrop(hero, FarmGoods.Seed, 0), robber: play.world.people.bots[0]!.id }
     let attack = 0
     fightThief(hero, { owner: hero, land: 1, crop }, ({ atk_data }) => {

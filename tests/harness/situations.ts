@@ -1,7 +1,7 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
-import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { ChapterType, UnityType } from "../../src/battle/enums"
 import type { Unit } from "../../src/battle/unit/Unit"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { FighterExt } from "../../src/config/contract/fighters"
 import type { Tables } from "../../src/config/Tables"
 import { snapshotOf } from "../../world/character"

@@ -1,8 +1,5 @@
 import type { Player } from "../Player"
 
-/** Attack bonus for fights against thieves on the farm, in parts of 10000. */
-export const ATTACK = 3001
-
 /** Returns the farm's level by its experience. */
 export function farmLevel(player: Player): number {
   const { exp } = player.data("farm")

@@ -1,21 +1,20 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { CropState } from "../../src/config/contract/farm"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel } from "../duels"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
-import { ATTACK, farmBonus } from "./bonuses"
+import { farmBonus } from "./bonuses"
 import type { Crop } from "./crops"
 import { sendField } from "./fields"
 import { Action, addLogEntry, addReport } from "./log"
 import { endTheft } from "./thefts"
 
 const CHAPTER = 100_001
-/** The id of the heroes' attack. */
-const STRIKE = 1001
 /** Seconds until a bot notices the thief on its field. */
 const NOTICE_TIME = 60
 
@@ -70,8 +69,8 @@ export function fightThief(
 /** Returns the fighter's snapshot with the farm's attack bonus. */
 function fighterSnapshot(fighter: Player, owner: Player): RoleSnapshot {
   const snapshot = snapshotOf(fighter)
-  const attack = snapshot.attr_list.find(({ k }) => k === STRIKE)
-  if (attack) attack.v = Math.round(attack.v * (1 + farmBonus(owner, ATTACK) / WHOLE))
+  const attack = snapshot.attr_list.find(({ k }) => k === AttribDefine.att)
+  if (attack) attack.v = Math.round(attack.v * (1 + farmBonus(owner, AttributeBonus.Attack) / WHOLE))
   return snapshot
 }
 

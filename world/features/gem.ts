@@ -1,6 +1,7 @@
 import type { GemInfo as Gem, Messages } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GEM_SLOTS, GEM_STEP } from "../../src/config/contract/gems"
 import { CLOTH } from "../../src/config/contract/goods"
@@ -32,7 +33,7 @@ declare module "../Feature" {
 /** The row of `Attr_source` under which the attributes of gems are listed, together with those of artifacts. */
 const SOURCE = 9
 /** Percentage bonuses of gems, and the attributes under which all sources of the same bonus are added up. */
-const bonuses: Readonly<Record<number, number>> = { 2008: 3024, 2018: 3002 }
+const bonuses: Readonly<Record<number, number>> = { 2008: AttributeBonus.Defence, 2018: AttributeBonus.Health }
 /** Gem ids start here. Rewards hold gem ids in the place of goods ids, so the two must differ. */
 const ABOVE_GOODS = 10_000_000
 

@@ -1,6 +1,7 @@
 import type { RoleSkill } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { AttributeBonus } from "../../src/config/contract/attributes"
 import { LAST_TRANSFER } from "../../src/config/contract/character"
 import { OpenFunction } from "../../src/config/contract/functions"
 import type { Row } from "../../src/config/Tables"
@@ -21,7 +22,7 @@ declare module "../Feature" {
 /** The row of `Attr_source` for these attributes. */
 const SOURCE = 11
 /** The percentage bonuses on attack, health and defence, which each transfer raises. */
-const growing = [3001, 3002, 3024]
+const growing = [AttributeBonus.Attack, AttributeBonus.Health, AttributeBonus.Defence]
 /** In parts of 10000. */
 const SHARE_OF_A_TRANSFER = 500
 const POWER_OF_A_TRANSFER = 40

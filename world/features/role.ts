@@ -2,6 +2,7 @@ import type { Messages, PlayerInfoList, SystemAttr } from "../../build/generated
 import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { AttributeList, BATTLE_MODULE, PlayerAttr } from "../../src/config/contract/character"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
@@ -51,7 +52,7 @@ const sent = new WeakMap<Session, SentState>()
 /** The row of `Attr_source` for the attributes of job and level. */
 const LEVEL_SOURCE = 1
 /** Attack, health and defence, which grow with the level. */
-const growing = [1001, 1002, 1024]
+const growing = [AttribDefine.att, AttribDefine.hp, AttribDefine.def]
 /** Lower keys of the record are currencies. */
 const FIRST_VALUE = 1001
 const [, LONGEST_NAME = 0] = ConfigGlobal.name_limit
@@ -60,10 +61,10 @@ const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
 /** Percentage bonuses and the attributes under which their sources are listed. */
 const SHOWN_AS = [
-  [3001, 2001],
-  [3002, 2003],
-  [3024, 2005],
-  [3003, 2007],
+  [AttributeBonus.Attack, 2001],
+  [AttributeBonus.Health, 2003],
+  [AttributeBonus.Defence, 2005],
+  [AttributeBonus.AttackSpeed, 2007],
 ] as const
 
 /** The hero's record, level, attributes, combat power and open functions, and the player's profile settings. */

@@ -6,9 +6,9 @@ import type {
   RoleSnapshot,
 } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
-import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { UnityType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { Stage } from "../../src/config/contract/hunt"
 import type { Row } from "../../src/config/Tables"
 import { newSeed, pickOne } from "../chance"

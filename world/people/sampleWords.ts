@@ -1,4 +1,5 @@
 import { DAY } from "../../src/base/seconds"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { ChatContentType } from "../../src/config/contract/chat"
 import type { MessageContent } from "../features/chat"
 import type { Player } from "../Player"
@@ -32,10 +33,10 @@ export function sampleWords(player: Player): MessageContent[] {
     suit: 1,
     pos: 3,
     lv: 12,
-    base_attr: [{ k: 1001, v: 1550 }],
+    base_attr: [{ k: AttribDefine.att, v: 1550 }],
     rand_attr: [
-      { k: 1002, v: 320 },
-      { k: 1003, v: 4800 },
+      { k: AttribDefine.hp, v: 320 },
+      { k: AttribDefine.att_speed, v: 4800 },
     ],
   }
   const ranks = {

@@ -3,6 +3,7 @@ import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
+import { AttribDefine } from "../../src/config/contract/attributes"
 import { newSeed } from "../chance"
 import type { World } from "../World"
 
@@ -22,8 +23,6 @@ export interface WarFight {
 
 /** The ids of the fights' chapters. */
 const chapters = { [ChapterType.CrossWarPvp]: 170001, [ChapterType.CrossWarMonster]: 180001 }
-/** The attribute of the maximum hit points. */
-const HP = 1002
 
 /** Simulates a fight on a war map with the same code as the clients. `monster`: the opponent, if it isn't a player. */
 export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: MonsterSnapshot): WarFight {
@@ -31,8 +30,8 @@ export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: Mo
   const id = chapters[type]
   const random_seed = newSeed()
   const data = fightOf(world.tables, type, id, random_seed, roles, monster)
-  const maxHp = (role?: RoleSnapshot) => role?.attr_list.find(({ k }) => k === HP)?.v ?? 1
-  const full = [maxHp(roles[0]), monster ? data.monster!.getAttribByInt(HP) : maxHp(roles[1])] as const
+  const maxHp = (role?: RoleSnapshot) => role?.attr_list.find(({ k }) => k === AttribDefine.hp)?.v ?? 1
+  const full = [maxHp(roles[0]), monster ? data.monster!.getAttribByInt(AttribDefine.hp) : maxHp(roles[1])] as const
 
   const fight = new BattleMainServer(world.tables, random_seed)
   const left = { value1: 0, value2: 0, value3: 0 }

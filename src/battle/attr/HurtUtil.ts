@@ -6,9 +6,9 @@
 import { FixMath } from "../../base/FixMath"
 import { WHOLE } from "../../base/shares"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { AttribDefine } from "../../config/contract/attributes"
 import { AttackType, UnityType } from "../enums"
 import type { Unit } from "../unit/Unit"
-import { AttribDefine } from "./AttribDefine"
 
 const { round, roundInt } = FixMath
 

@@ -1,5 +1,5 @@
 import { FixMath } from "../../base/FixMath"
-import { SkillFact } from "../attr/AttribDefine"
+import { SkillFact } from "../../config/contract/attributes"
 import type { MetaAttrib } from "../attr/MetaAttrib"
 import { Buff } from "./Buff"
 

@@ -1,5 +1,5 @@
 import { FixMath } from "../../base/FixMath"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { Buff } from "./Buff"
 import { changeAttrib } from "./BuffAttrib"
 

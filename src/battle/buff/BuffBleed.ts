@@ -1,5 +1,5 @@
 import { FixMath } from "../../base/FixMath"
-import { AttribDefine, SkillFact } from "../attr/AttribDefine"
+import { AttribDefine, SkillFact } from "../../config/contract/attributes"
 import { bossHurt, calHurt, plainHurt } from "../attr/HurtUtil"
 import { BattleFlag, HealthType } from "../enums"
 import { Buff } from "./Buff"

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { QuietFight } from "../testing/QuietFight"
 
 /** A buff that raises the attack by 10. */

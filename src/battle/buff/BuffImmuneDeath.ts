@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { WHOLE } from "../../base/shares"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { HealthType } from "../enums"
 import { Buff } from "./Buff"
 

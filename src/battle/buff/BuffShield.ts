@@ -1,5 +1,5 @@
 import { FixMath } from "../../base/FixMath"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { HealthType, StateTrigerType } from "../enums"
 import { Buff } from "./Buff"
 import { baseValue } from "./buffValues"

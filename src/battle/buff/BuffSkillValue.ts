@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { WHOLE } from "../../base/shares"
-import { AttribDefine, SkillFact } from "../attr/AttribDefine"
+import { AttribDefine, SkillFact } from "../../config/contract/attributes"
 import { bossHurt, calHurt, checkSkillCirt, skillHpsteal } from "../attr/HurtUtil"
 import { BattleFlag, BuffGroupType, EffectTriggerType, HealthType, StateTrigerType } from "../enums"
 import { Buff } from "./Buff"

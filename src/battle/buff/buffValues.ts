@@ -1,7 +1,7 @@
 /** Calculations that several buffs share. */
 
 import { FixMath } from "../../base/FixMath"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { plainHurt } from "../attr/HurtUtil"
 import type { Buff } from "./Buff"
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { BuffGroupType, EffectTriggerType, HealthType, StateTrigerType, StateType } from "../enums"
 import { QuietFight } from "../testing/QuietFight"
 

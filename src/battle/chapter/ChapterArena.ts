@@ -1,7 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { WHOLE } from "../../base/shares"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { ChapterType } from "../enums"
 import { need } from "../rows"
 import { PlayerData } from "../runner/BattleData"

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { ChapterType } from "../enums"
 import { plainRows } from "../testing/plainRows"
 import { ATTRIBUTES, type TestRows, testTables } from "../testing/testTables"

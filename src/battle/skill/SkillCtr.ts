@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import type { V2 } from "../../base/V2"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { EffectTriggerType, TargetFilter, UnityType } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { UnitData } from "../unit/UnitData"

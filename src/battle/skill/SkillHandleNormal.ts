@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { V2 } from "../../base/V2"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import {
   bossHurt,
   checkCounterAct,

@@ -1,7 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import type { V2 } from "../../base/V2"
-import { AttribDefine, SkillFact } from "../attr/AttribDefine"
+import { AttribDefine, SkillFact } from "../../config/contract/attributes"
 import { MetaAttrib } from "../attr/MetaAttrib"
 import { type Buff, ENDLESS } from "../buff/Buff"
 import { freeBuffList } from "../buff/BuffCtr"

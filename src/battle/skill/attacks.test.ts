@@ -1,5 +1,5 @@
 import { expect, test } from "vitest"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { BuffGroupType } from "../enums"
 import { QuietFight } from "../testing/QuietFight"
 import type { TestAttribs } from "../testing/TestFight"

@@ -1,5 +1,5 @@
 import { V2 } from "../../base/V2"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { BaseChapter } from "../chapter/BaseChapter"
 import { BattleFlag, ChapterType, EventDefine, HealthType, RunState } from "../enums"
 import { BattleMainServer } from "../runner/BattleMainServer"

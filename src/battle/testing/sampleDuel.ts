@@ -1,5 +1,5 @@
+import { AttribDefine } from "../../config/contract/attributes"
 import type { Tables } from "../../config/Tables"
-import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType } from "../enums"
 import type { BattleData } from "../runner/BattleData"
 import type { RoleSnapshot } from "../runner/BattleDataFill"

@@ -1,7 +1,7 @@
 import { BaseConfig } from "../../config/BaseConfig"
+import { AttribDefine } from "../../config/contract/attributes"
 import { declarations, type TableName, type Tables, tableNames } from "../../config/Tables"
 import { toCells } from "../../config/toCell"
-import { AttribDefine } from "../attr/AttribDefine"
 
 type Plain = Readonly<Record<string, unknown>>
 

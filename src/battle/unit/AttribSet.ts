@@ -1,4 +1,4 @@
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import type { MetaAttrib } from "../attr/MetaAttrib"
 
 /** A unit's battle attributes by id. An array, because they are read many times per frame. */

@@ -1,7 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { V2 } from "../../base/V2"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine } from "../../config/contract/attributes"
 import { StateType, TargetFilter, TargetSelectFilter, UnityType } from "../enums"
 import { need, type UnitRow } from "../rows"
 import type { BattleMain } from "../runner/BattleMain"

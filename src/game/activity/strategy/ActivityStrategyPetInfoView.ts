@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
-import { RoleAttr } from "../../../config/contract/character"
+import { AttribDefine } from "../../../config/contract/attributes"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -14,8 +14,6 @@ import { skillText } from "../../shared/loadouts/skills"
 import { EventLoadoutInfoView } from "./EventLoadoutInfoView"
 import { pets } from "./kinds"
 import { ActivityStrategyEvent } from "./StrategyDefine"
-
-const PARTNER_DAMAGE = 1040
 
 export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
   protected readonly kind = pets
@@ -56,8 +54,8 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     showPetSlot(this, this.need("facts/slot"), { id })
     this.need("facts/about/txtName", Label).text = pet.name
     this.#showRaces(pet.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? []))
-    const attack = Math.floor(cache.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / WHOLE
-    const speed = Math.floor(cache.getPetFactAttrValue(row.att_speed, id, RoleAttr.ATT_SPEED) / 100) / 100
+    const attack = Math.floor(cache.getPetFactAttrValue(row.partner_dam, id, AttribDefine.partner_dam)) / WHOLE
+    const speed = Math.floor(cache.getPetFactAttrValue(row.att_speed, id, AttribDefine.att_speed) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     const [skill] = row.equipEffect

@@ -1,12 +1,12 @@
 import type { RoleFigure } from "../../../../build/generated/messages"
 import { FixMath } from "../../../base/FixMath"
 import { printLogWarn } from "../../../base/log"
-import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import type { ChapterType } from "../../../battle/enums"
 import { jobOf, need } from "../../../battle/rows"
 import { PlayerData } from "../../../battle/runner/BattleData"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { UnitData } from "../../../battle/unit/UnitData"
+import { AttribDefine } from "../../../config/contract/attributes"
 import { PlayerAttr, SkinType } from "../../../config/contract/character"
 import { FigurePart, VISIBLE_PIECES } from "../../../config/contract/equipment"
 

@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
-import { RoleAttr } from "../../../config/contract/character"
+import { AttribDefine } from "../../../config/contract/attributes"
 import { DrawPool } from "../../../config/contract/draws"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -27,7 +27,6 @@ import type { SharedPet } from "./sharedPets"
 const [PETS, ONE] = [1, 0]
 /** The value of `buttons` with which the view shows the button that chooses a pet for a team. */
 const FOR_TEAM = 1
-const PARTNER_DAMAGE = 1040
 const dots = { upgrade: "PetInfoView/btnUpgrade", compose: "PetInfoView/btnCompose" }
 
 /** Details of a pet: one of the player's by its id, or another player's by its record. `isOnlyShown` hides the buttons. */
@@ -149,8 +148,8 @@ export class PetInfoView extends BaseView {
     this.need("facts/level/imgMax").active = !next
     const statOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
-    const attack = Math.floor(statOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / WHOLE
-    const speed = Math.floor(statOf(row?.att_speed ?? 0, RoleAttr.ATT_SPEED) / 100) / 100
+    const attack = Math.floor(statOf(row?.partner_dam ?? 0, AttribDefine.partner_dam)) / WHOLE
+    const speed = Math.floor(statOf(row?.att_speed ?? 0, AttribDefine.att_speed) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""

@@ -1,6 +1,6 @@
-import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import type { HpBarKind } from "../../../../battle/runner/RenderMgr"
 import type { Unit } from "../../../../battle/unit/Unit"
+import { AttribDefine } from "../../../../config/contract/attributes"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"

@@ -1,4 +1,4 @@
-import { AttribDefine } from "../../../../battle/attr/AttribDefine"
+import { AttribDefine } from "../../../../config/contract/attributes"
 import { BattleHubEvent } from "../BattleDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 

@@ -1,7 +1,7 @@
-import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { ChapterType, RunMode, RunState } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { AttribDefine } from "../../../../config/contract/attributes"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { AttribDefine } from "../../../../config/contract/attributes"
 import { Label } from "../../../../engine/components/Label"
 import { Slider } from "../../../../engine/components/Slider"
 import { Toggle } from "../../../../engine/components/Toggle"
@@ -11,7 +12,6 @@ import { showRules } from "../../../shared/message/showRules"
 
 /** The text ids of the groups that may pay the tax, by `protect_type`. */
 const payers = [Texts.All, Texts.GuildMembers, Texts.Friends, Texts.FriendsAndGuild]
-const [ATTACK, DEFENCE, HEALTH] = [1001, 1024, 1002]
 /** Compensates rounding errors of the slider position, which would lower the percentage by one. */
 const ROUNDING = 1e-6
 const [min = 0, max = 0] = ConfigGlobal.park_management_cost
@@ -77,7 +77,7 @@ export class ParkingTaxSettingView extends BaseView {
     const battle = this.#data.getDecGainBattleBuffInfo()
     const gains = [
       ...["coin", "spec", "exp"].map(kind => income.get(kind)),
-      ...[ATTACK, DEFENCE, HEALTH].map(attribute => battle.get(attribute)),
+      ...[AttribDefine.att, AttribDefine.def, AttribDefine.hp].map(attribute => battle.get(attribute)),
     ]
     for (const [i, gain = 0] of gains.entries())
       this.need(`gains/gain${i}/txtGain`, Label).text = `+${percent(gain / 100)}`

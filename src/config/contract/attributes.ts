@@ -75,3 +75,11 @@ export enum SkillFact {
   /** Attribute changes by the skill. */
   attrib = 1044,
 }
+
+/** Bonuses on battle attributes, in parts of 10000. */
+export enum AttributeBonus {
+  Attack = 3001,
+  Health = 3002,
+  AttackSpeed = 3003,
+  Defence = 3024,
+}
