@@ -19,6 +19,15 @@ const layers: Record<string, string[]> = {
   world: ["src/base", "src/config", "src/battle"],
 }
 
+/** Code that compiles, but hides faults or repeats what has one home. Some of it is only searched in one folder. */
+const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
+  [/\.\.\.\{ /g, "write the fields without a spread, so that the compiler checks their names"],
+  [/^export\b[^"'()]*"[^"]*\/config\/contract\//gm, "names of src/config/contract are imported from there only"],
+  [/Messages\["[^"]+"\]\[/g, "import the field's type by its name"],
+  [/\w\$\{ISN\("RoleDataCache"\)\.GetRoleId\(\)\}`/g, "use heroKey for storage keys"],
+  [/\b(act_)?type\??: number\b/g, "use ActivityType, or another name if it is no activity", "src/game/activity/"],
+]
+
 const faults: string[] = []
 for (const [layer, allowed] of Object.entries(layers))
   for (const file of filesIn(layer, /\.tsx?$/)) {
@@ -26,24 +35,12 @@ for (const [layer, allowed] of Object.entries(layers))
     const source = readFileSync(file, "utf8")
     const report = (index: number, reason: string) =>
       faults.push(`${file}:${source.slice(0, index).split("\n").length}: ${reason}`)
-    const imports = source.matchAll(/^(import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm)
-    for (const { index, 1: keyword, 2: type, 3: path } of imports) {
-      const reason =
-        keyword === "export" && path!.includes("/config/contract/")
-          ? "names of src/config/contract are imported from there only"
-          : faultOf(file, layer, allowed, path!, !!type)
+    for (const { index, 1: type, 2: path } of source.matchAll(/^(?:import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm)) {
+      const reason = faultOf(file, layer, allowed, path!, !!type)
       if (reason) report(index, reason)
     }
-    // The compiler doesn't check the names of spread fields.
-    for (const { index } of source.matchAll(/\.\.\.\{ /g)) report(index, "write the fields without a spread")
-    for (const { index } of source.matchAll(/\w\$\{ISN\("RoleDataCache"\)\.GetRoleId\(\)\}`/g))
-      report(index, "use heroKey for storage keys")
-    // The compiler accepts the values of any enum as a number.
-    if (file.startsWith("src/game/activity/"))
-      for (const { index } of source.matchAll(/\b(act_)?type\??: number\b/g))
-        report(index, "use ActivityType, or another name if it is no activity")
-    for (const { index } of source.matchAll(/Messages\["[^"]+"\]\[/g))
-      report(index, "import the field's type by its name")
+    for (const [pattern, reason, folder = ""] of discouraged)
+      if (file.startsWith(folder)) for (const { index } of source.matchAll(pattern)) report(index, reason)
   }
 
 function faultOf(file: string, layer: string, allowed: string[], path: string, isType: boolean): string | null {
