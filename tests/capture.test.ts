@@ -66,10 +66,10 @@ it("captures a character, replays the fight, names the captive, collects the inc
   play.world.command(player, "worked 600")
   await press(`${tower}/bar/btnReward`)
   await play.until("coins", () => Number(textOf(client, `${income}/income/txtCoins`)) > 0)
-  expect(player.data("capture").income[1]!.seconds).toBeGreaterThanOrEqual(600)
+  expect(player.data("capture").income[1].seconds).toBeGreaterThanOrEqual(600)
   await press(`${income}/btnClaim`)
   await play.until("the coins", () => isShown(client, view("GoodsGetView")))
-  expect(player.data("capture").income[1]!.seconds).toBeLessThan(60)
+  expect(player.data("capture").income[1].seconds).toBeLessThan(60)
   client.realm.uiMgr.close("GoodsGetView")
   client.realm.uiMgr.close("SlaveRewardView")
 

@@ -290,8 +290,8 @@ it("mails the rewards of all rank lists after the war", async () => {
   expect([hero, hunter]).toEqual([expect.any(Number), "–"])
   expect(Number(hero)).toBeGreaterThan(30)
   const of = (type: number, place: number) =>
-    play.world.tables.Cross_war_rank_reward.getDataByList("type", type)!.findLast(({ range }) => range[0]! <= place)!
-      .reward[0]![1]!
+    play.world.tables.Cross_war_rank_reward.getDataByList("type", type)!.findLast(({ range }) => range[0] <= place)!
+      .reward[0]![1]
   const medals = of(1, Number(hero)) + of(2, Number(fighter)) + of(5, 1e9) + of(4, Number(realm))
   expect(goods_list.find(({ gtid }) => gtid === MEDAL)!.num).toBe(medals)
 })

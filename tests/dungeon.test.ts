@@ -112,7 +112,7 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
   passLevel(player, WINGS, 1)
   await press(`${panel}/btnReset`)
   await press(yes)
-  await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(WINGS)!.cur_level === 1)
+  await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(WINGS).cur_level === 1)
   expect(isShown(client, `${panel}/btnReset`)).toBe(false)
 
   // The card adds 50 % to the daily reward of the stages.
@@ -121,8 +121,8 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
   const daily = stages.flatMap(({ daily_reward }) => daily_reward).filter(([id]) => id === gtid)
   const before = player.saved.goods[gtid] ?? 0
   client.realm.ISN("DungeonControl").reqWingQuickPass(WINGS)
-  await play.until("the sixth stage", () => chapterDataCache.getDungeonInfoByID(WINGS)!.cur_level === 6)
-  const sum = daily.reduce((sum, [, num = 0]) => sum + num, 0)
+  await play.until("the sixth stage", () => chapterDataCache.getDungeonInfoByID(WINGS).cur_level === 6)
+  const sum = daily.reduce((sum, [, num]) => sum + num, 0)
   expect(player.saved.goods[gtid]! - before).toBe(Math.floor(1.5 * sum))
 })
 

@@ -295,7 +295,7 @@ it("waters a friend's crop, and fights a thief on the friend's farm on request",
   const { lands } = friend!.data("farm")
   const [young, ripe] = [1, 2].map(number => {
     lands[number] = createCrop(friend!, SEED, world.seconds())
-    return lands[number]!
+    return lands[number]
   })
   young!.acc_time = Math.round(0.4 * (young!.end_time - young!.start_time))
   ripe!.acc_time = ripe!.end_time - ripe!.start_time

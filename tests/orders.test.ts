@@ -150,7 +150,7 @@ it("delivers an order for a bundle that unlocks something, or refuses it to the 
   startAll(0)
   for (const [row, couple] of late) {
     const [owned, before] = [wealth(couple), lasting(couple)]
-    const own = row.reward.reduce((sum, [, count = 0]) => sum + count, 0)
+    const own = row.reward.reduce((sum, [, count]) => sum + count, 0)
     const isPaid = order(couple, row)
     const isDelivered = wealth(couple) - owned > own || lasting(couple) !== before
     if (isPaid !== isDelivered) faults.push(["too late", row.id, isPaid])

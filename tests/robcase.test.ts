@@ -7,7 +7,12 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
-const [hub, den, tricks, rewards] = ["RobCaseView", "RobCasePvpView", "RobCasePvpTipsView", "GoodsGetView"].map(view)
+const [hub, den, tricks, rewards] = [
+  view("RobCaseView"),
+  view("RobCasePvpView"),
+  view("RobCasePvpTipsView"),
+  view("GoodsGetView"),
+]
 const [DIAMOND, SWEET, LIGHT] = [2, 1154, 1155]
 
 const hunt = () => player.data("thieves").hunts[121]!

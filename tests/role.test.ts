@@ -89,7 +89,7 @@ it("announces an open function, and pays its reward once", async () => {
   const before = role.GetDiamond()
   tap(client, first().find("reward")!)
   await play.run(0.5)
-  expect(role.GetDiamond()).toBe(before + rewards[0]!.reward[0]![1]!)
+  expect(role.GetDiamond()).toBe(before + rewards[0]!.reward[0]![1])
   expect(role.GetRolePreviewList()[0]!.id).toBe(rewards[1]!.id)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
 })

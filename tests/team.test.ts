@@ -40,7 +40,7 @@ it("wins the team dungeon with two bots, and can repeat it", async () => {
   await play.until("the fight", () => battleMain.data.chapterType === TEAM_FIGHT && battleMain.playerCtrs.length === 3)
   expect(isOpen(client, "MakeTeamView")).toBe(false)
   await play.until("the victory", () => isShown(client, `${won}/root/gate`), 400)
-  const [, first = 0] = play.world.tables.Legacy_team_chapter.getDataByList("level", 1)![0]!.reward[0]!
+  const [, first] = play.world.tables.Legacy_team_chapter.getDataByList("level", 1)![0]!.reward[0]!
   const gain = player.saved.goods[SHARDS]! - shards
   expect([gain >= first, player.saved.goods[ROPE], player.data("dungeon").records[TEAM_FIGHT]!.best]).toEqual([
     true,

@@ -11,7 +11,7 @@ import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 const TICKET = 1037
 const page = `${view("PvpMainView")}/content/Node2`
 const [records, result] = ["PvpCompetitionRecordView", "PvpResultView"].map(view)
-const [grading, battle, signUp] = ["state1", "state2", "state3"].map(panel => `${page}/${panel}`)
+const [grading, battle, signUp] = [`${page}/state1`, `${page}/state2`, `${page}/state3`]
 
 enterEachTest()
 beforeEach(async () => {

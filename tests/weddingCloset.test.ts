@@ -31,6 +31,6 @@ it("changes the look for weddings without changing the normal one", async () => 
   expect(isShown(client, `${closet}/items/grid/view/content/1/imgUsed`)).toBe(true)
   expect(client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)).toBe(normalLook)
   const [seen] = bridesOf([player])
-  expect(seen!.figure!.equip_list.map(({ k, v }) => [k, v >= 0])).toEqual([1, 2, 3, 4, 5].map(k => [k, true]))
-  expect(seen!.figure!.equip_list[HEAD - 1]!.v).toBe(0)
+  expect(seen!.figure.equip_list.map(({ k, v }) => [k, v >= 0])).toEqual([1, 2, 3, 4, 5].map(k => [k, true]))
+  expect(seen!.figure.equip_list[HEAD - 1]!.v).toBe(0)
 })

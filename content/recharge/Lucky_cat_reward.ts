@@ -13,10 +13,10 @@ const slots = [
   [15000, 500],
   [8000, 1500],
   [30000, 100],
-]
+] as const
 
 export default Array.from({ length: SPINS }, (_, spin) =>
-  slots.map(([per = 0, weight], i) => ({
+  slots.map(([per, weight], i) => ({
     id: 6900 + 10 * (spin + 1) + i,
     act_type: 69,
     activity_group: 1,

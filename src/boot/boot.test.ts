@@ -17,7 +17,7 @@ const channels = [
 let bootScreen = ""
 
 beforeAll(async () => {
-  const [{ tree, error }] = await compilePrefabs(["src/boot/GameLoadingView.prefab.tsx"])
+  const { tree, error } = (await compilePrefabs(["src/boot/GameLoadingView.prefab.tsx"]))[0]!
   if (error) throw error
   bootScreen = JSON.stringify({ GameLoadingView: tree })
 })

@@ -1418,18 +1418,8 @@ const values = {
   ],
 } as const
 
-/** Widens literal types to `number` and `string`. Lists of mixed types stay tuples. */
-type Widened<T> = T extends number
-  ? number
-  : T extends string
-    ? string
-    : T extends readonly number[]
-      ? readonly number[]
-      : T extends readonly string[]
-        ? readonly string[]
-        : T extends readonly (readonly unknown[])[]
-          ? readonly Widened<T[number]>[]
-          : { readonly [I in keyof T]: Widened<T[I]> }
+/** Widens literal types to `number` and `string`. Lists keep their length. */
+type Widened<T> = T extends number ? number : T extends string ? string : { readonly [I in keyof T]: Widened<T[I]> }
 
 type Values = { readonly [Key in keyof typeof values]: Widened<(typeof values)[Key]> }
 

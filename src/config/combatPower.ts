@@ -9,7 +9,7 @@ const TEN_THOUSANDTHS = 2
 const DOUBLING = 40000
 
 /** Attributes of a new hero. */
-const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
+const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id, value]))
 
 /** Returns the combat power of battle attributes, whose table rows are `rows`. A new hero has about 150. */
 export function combatPower(value: (attribute: number) => number, rows: readonly Row<"Attribute">[]): number {

@@ -557,7 +557,7 @@ type Moment = "onLoad" | "onEnable" | "start" | "update" | "onDisable" | "onDest
 function call(component: Component, moment: Moment, dt = 0): void {
   if (!component[moment]) return
   try {
-    component[moment]!(dt)
+    component[moment](dt)
   } catch (error) {
     reportUncaught(error, `${component.constructor.name}.${moment} of ${component.node.name}`)
   }

@@ -60,7 +60,7 @@ afterAll(() => play.stop())
 
 /** Returns the totals of a hero of level 60 that has nothing else than these attributes. */
 function totalsWith(more: Pairs) {
-  const own = baseAttributesOf(play.world, plain.figure!.job_figure, 60)
+  const own = baseAttributesOf(play.world, plain.figure.job_figure, 60)
   return addUp(play.world, [{ source: 0, attributes: [...own, ...more] }])
 }
 

@@ -48,7 +48,7 @@ it("each level of a passive skill changes fights", () => {
     ),
   )
   const idle = [...skills].filter(([, { job, id, level }]) => {
-    const active = [activeSkillOf(job), ConfigGlobal.skill_system[0]!].map(skill => [skill, 1])
+    const active = [activeSkillOf(job), ConfigGlobal.skill_system[0]].map(skill => [skill, 1])
     const hero = plainHero(play.world, job.id)
     const at = (level: number) => withSkills(hero, active, level ? [[id, level]] : [])
     return !differences(tables, at(level), at(level - 1)).length
@@ -71,7 +71,7 @@ it("imprints change fights, and each level adds to them", () => {
     return plainHero(play.world, job.id)
   }
   for (const [id, job] of new Map(jobs.flatMap(job => job.passive_imprint.map(id => [id, job])))) {
-    const values = tables.Jobs_wakeup.getDataByList("id", id)!.map(({ value_plus }) => value_plus[0]![1]!)
+    const values = tables.Jobs_wakeup.getDataByList("id", id)!.map(({ value_plus }) => value_plus[0]![1])
     if (!differences(tables, heroWith(job, { [id]: values.length }), heroWith(job, {})).length)
       idle.push(`imprint ${id}`)
     values.forEach((value, i) => {

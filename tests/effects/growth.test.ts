@@ -67,7 +67,7 @@ const sources: readonly (readonly [keyof PlayerData, object, Pairs])[] = [
 
 it("research, the collection, titles, outfits, the stables, the statue and the ring give the promised attributes", () => {
   const { world } = play
-  const strengthOf = (hero: Player, feature: keyof PlayerData) => world.feature(feature).strength!(hero)!
+  const strengthOf = (hero: Player, feature: keyof PlayerData) => world.feature(feature).strength!(hero)
   const failures: string[] = []
   for (const [feature, data, promised] of sources) {
     const hero = newHero()

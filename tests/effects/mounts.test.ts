@@ -110,7 +110,7 @@ it("mounts, wings and fate cards give the attributes that they promise, and thes
   for (const [name, data, promised] of sources) {
     const hero = world.addHero("anna")
     Object.assign(hero.data(name), data)
-    const pairs = world.feature(name).strength!(hero)!.attributes
+    const pairs = world.feature(name).strength!(hero).attributes
     const [given, expected] = [listOf([pairs]), listOf(promised)]
     const fail = (reason: string) => failures.push(`${name} ${JSON.stringify(data)}: ${reason}`)
     if (given !== expected) fail(`${given} instead of ${expected}`)
@@ -141,7 +141,7 @@ it("resets of fate cards and wing talents return all that was spent", () => {
   const hero = world.addHero("anna")
   const stock = { [Goods.Diamond]: 1e6, [Goods.FateDust]: 1e6, [Goods.SkyThread]: 1e6 }
   hero.saved.goods = { ...stock }
-  const left = () => [Goods.FateDust, Goods.SkyThread].map(gtid => hero.saved.goods[gtid]! / stock[gtid]!)
+  const left = () => [Goods.FateDust, Goods.SkyThread].map(gtid => hero.saved.goods[gtid]! / stock[gtid])
   const rare = cards.filter(({ quality }) => quality >= ConfigGlobal.fate_reset_quality)
   hero.data("fate").cards = Object.fromEntries(
     rare.map(({ fate_id }, id) => [id, { id, cfg_id: fate_id, lv: 1, is_red: 0 }]),

@@ -49,7 +49,7 @@ it("pets strike with the strength on their card, and their skills do what the de
     check(true, partner_dam / 100)
     for (const [skill, skillLevel] of equipEffect) {
       const { desc, desc_parm } = skillRows.find(row => row.id === skill && row.level === skillLevel)!
-      if (desc?.en.includes("##1% damage")) check(false, desc_parm![0]!)
+      if (desc?.en.includes("##1% damage")) check(false, desc_parm[0]!)
       else failures.push(`${id}: measure "${desc?.en}"`)
     }
     const road = MeasuredFight.run(play.world.tables, ChapterType.Main, STAGE, [hero])

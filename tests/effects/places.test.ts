@@ -122,7 +122,7 @@ const favors: Readonly<Record<string, (hero: Player, friend: Player) => number>>
   },
   ring(hero) {
     hero.data("ring").exp = 1e5
-    return play.world.feature("ring").strength!(hero)!.attributes[0]![1]!
+    return play.world.feature("ring").strength!(hero).attributes[0]![1]!
   },
 }
 

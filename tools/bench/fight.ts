@@ -42,7 +42,7 @@ interface FrameTime {
 function crowd(): void {
   const health = 1002
   const { unitMgr, mapCamera, tables, data } = battleMain
-  const [unitId = 0] = tables.Chapter.getDataByKey(data.chapterId!)!.monster_refresh1[0]!
+  const [unitId] = tables.Chapter.getDataByKey(data.chapterId!)!.monster_refresh1[0]!
   const kinds = [0, 1, 2].map(kind => tables.MainUnit.getDataByKey(unitId - (unitId % 10) + kind)!)
   const foes = Array.from({ length: 34 }, (_, i) => unitMgr.addUnitMain(kinds[i % 3]!, 1))
   const friends = [101, 102, 103, 104, 105].map(id => unitMgr.addUnit(id, 0))

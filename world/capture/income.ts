@@ -26,7 +26,7 @@ export function wageOf(captive: Player): number {
 export function countIncome(master: Player, kind = master.isOnline ? IncomeType.Online : IncomeType.Offline): void {
   const { world } = master
   const record = master.data("capture")
-  const income = record.income[kind]!
+  const income = record.income[kind]
   const now = world.seconds()
   const room = ConfigGlobal.capture_slave_reward_limit - income.seconds
   const end = Math.min(now, record.paidUntil + room)

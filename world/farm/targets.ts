@@ -12,7 +12,7 @@ import { Action } from "./log"
 /** The number of farms that a search finds. */
 const [, FARMS] = ConfigGlobal.farm_steal_research
 /** The player's thieves are listed for this number of days, and at most this number of them. */
-const [DAYS = 0, ENEMIES] = ConfigGlobal.farm_steal_enemy[0]!
+const [DAYS, ENEMIES] = ConfigGlobal.farm_steal_enemy[0]
 
 /** Returns the state of a farm for a thief, and the server time in seconds at which it changes. */
 export function theftStateOf(thief: Player, owner: Player): { state: EStealType; time: number } {

@@ -238,7 +238,7 @@ function recordOf(player: Player, type: number) {
   const records = player.data("activity")
   const round = editionsOf(player.world)[type]?.round ?? 0
   if (records[type]?.round !== round) records[type] = { round, before: {}, paid: [], paidGroups: [] }
-  return records[type]!
+  return records[type]
 }
 
 /** Returns the progress in a task since its start. */

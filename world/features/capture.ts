@@ -150,7 +150,7 @@ export default feature({
         return
       }
       offer(player)
-      record.searchAt = now + ConfigGlobal.capture_slave_research[0]!
+      record.searchAt = now + ConfigGlobal.capture_slave_research[0]
       player.send("capture_slave.capture_slave_refresh_s2c", {
         null_list: record.offered.flatMap(id => player.world.people.find(id) ?? []).map(hero => recordOf(hero)),
         next_time: record.searchAt,
@@ -305,7 +305,7 @@ function offer(player: Player): void {
 
 /** Returns the ids of the players who have recently attacked the player, the last one first. */
 function attackersOf(player: Player): number[] {
-  const [days = 0, most] = ConfigGlobal.capture_slave_enemy
+  const [days, most] = ConfigGlobal.capture_slave_enemy
   const since = player.world.seconds() - days * DAY
   const attackers = player.data("capture").records.flatMap(({ time, atk_info_list }) => {
     const id = atk_info_list.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_ID)?.v ?? 0

@@ -48,7 +48,7 @@ export default feature({
         return
       }
       own.claimed.push(reward_id)
-      reward(player, [goods as number[]])
+      reward(player, [goods])
       player.send("operate.operate_code_invite_reward_s2c", { claim_list: own.claimed })
     },
   },

@@ -294,7 +294,7 @@ export default feature({
       const row = world.tables.Cross_war_idle_reward.rows.find(({ power: [least = 0, highest = 0] }) => {
         return player.power >= least && (!highest || player.power <= highest)
       })
-      reward(player, row?.reward.map(([gtid = 0, num = 0]) => [gtid, num * steps]) ?? [])
+      reward(player, row?.reward.map(([gtid, num]) => [gtid, num * steps]) ?? [])
       setIdleTime(player, earned - steps * step)
       record.idleFights = []
       player.send("cross_war.cross_war_get_idle_reward_s2c", { new_last_time: idleStart(player) })

@@ -147,7 +147,7 @@ export function endDenFight(player: Player, level: number, fight: BattleMainServ
   const { reward: whole, current_reward } = stages[0]!
   // The last life repeats until the time is up.
   const paidLives = Math.min(lives, stages.length)
-  const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * paidLives])]
+  const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid, num]) => [gtid, num * paidLives])]
   const ext: KV[] = [damage, lives, record.best, TAMED * (level - 1) + lives].map((v, i) => ({ k: i + 2, v }))
   give(player, loot)
   // The boss's level rises only after enough lives in one fight.

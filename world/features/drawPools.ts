@@ -107,8 +107,8 @@ export default feature({
 
 type Prize = Row<"Mount_draw">
 
-function of(pairs: readonly (readonly [number, readonly number[]])[], type: number): GoodsPair | undefined {
-  return pairs.find(([other]) => other === type)?.[1] as GoodsPair | undefined
+function of<T>(pairs: readonly (readonly [number, T])[], type: number): T | undefined {
+  return pairs.find(([other]) => other === type)?.[1]
 }
 
 function ofRound<T extends { type: number; group_id: number }>(
@@ -166,7 +166,7 @@ function draw(player: Player, type: number): Prize {
 
 function goodsOf(player: Player, prize: Prize): GoodsPair {
   const choice = choiceOf(player, prize)
-  return (prize.reward_replace.find(([option]) => option === choice)?.[1] ?? prize.reward) as GoodsPair
+  return prize.reward_replace.find(([option]) => option === choice)?.[1] ?? prize.reward
 }
 
 /** The chosen alternative of a prize. 0: the choice is locked. Once it is unlocked, the first one is chosen. */

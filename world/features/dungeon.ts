@@ -221,7 +221,7 @@ const cardsThatReset = [5, 2]
 
 /** Refills all keys at the start of a day. */
 function refill(player: Player): void {
-  for (const [mode, max, [gtid = 0]] of ConfigGlobal.res_chapter) {
+  for (const [mode, max, [gtid]] of ConfigGlobal.res_chapter) {
     const missing = max + cardValue(player, PrivilegeCardEffect.SCRIPT, mode) - amountOf(player, gtid)
     if (missing > 0) give(player, [[gtid, missing]])
   }

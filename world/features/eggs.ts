@@ -184,7 +184,7 @@ function prizesOf(player: Player, type: ActivityType): Row<"Break_gold_egg_weigh
 
 function choicesOf(player: Player, type: ActivityType): GoodsPair[] {
   const [first] = prizesOf(player, type)
-  return first ? [first.reward, ...first.reward_replace.map(([, goods]) => goods as GoodsPair)] : []
+  return first ? [first.reward, ...first.reward_replace.map(([, goods]) => goods)] : []
 }
 
 function contentOf(player: Player, type: ActivityType): GoodsPair {

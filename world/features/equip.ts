@@ -200,7 +200,7 @@ export default feature({
     /** Sells pieces up to a quality at once, except for precious ones and improvements. */
     "equip.equip_box_open_all_c2s"(player, { num, quality }) {
       const byLevel = player.world.tables.Level.getDataByKey(player.saved.level)?.num ?? 1
-      const byBox = ConfigGlobal.batch_auto_open_box.findLast(([lv]) => lv! <= player.data("equip").box.lv)?.[1] ?? 1
+      const byBox = ConfigGlobal.batch_auto_open_box.findLast(([lv]) => lv <= player.data("equip").box.lv)?.[1] ?? 1
       if (!isCount(num) || num > Math.max(byLevel, byBox)) {
         refuse(player, Refusal.Invalid)
         return
@@ -281,7 +281,7 @@ function sendLooks(player: Player): void {
 // Presets
 
 function tabsOf({ saved }: Player): number[] {
-  return ConfigGlobal.equip_tab_limit.filter(([, level]) => saved.level >= level!).map(([tab]) => tab!)
+  return ConfigGlobal.equip_tab_limit.filter(([, level]) => saved.level >= level).map(([tab]) => tab)
 }
 
 function namedTabs(player: Player): KS[] {
@@ -319,7 +319,7 @@ function open(player: Player, num: number): EquipInfo[] | null {
 function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
   const { lv } = player.data("equip").box
-  const [rarest = 0, day = 0, heroLevel = 0, boxLevel = 0] = ConfigGlobal.equip_unlock_condition[0]!
+  const [rarest, day, heroLevel, boxLevel] = ConfigGlobal.equip_unlock_condition[0]
   const isUnlocked = player.world.openDay() >= day && player.saved.level >= heroLevel && lv >= boxLevel
   const chances = Treasure_level.getDataByKey(lv)!.pro_quality.filter(([quality]) => isUnlocked || quality < rarest)
   const pick = () => pickBy(chances, ([, rate]) => rate)[0]
@@ -344,11 +344,11 @@ const usualQuality = (level: number) => Math.min(Math.sqrt(level), 7.7)
 
 /** Creates a piece near the hero's level, with random attributes. Quality counts more than chance. */
 function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, random: Draw = Math.random) {
-  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, random)
-  const equip_lv = Math.max(1, heroLevel + offset!)
+  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight, random)
+  const equip_lv = Math.max(1, heroLevel + offset)
   const strength = growth(equip_lv) * QUALITY_STEP ** (Math.min(quality, LAST_STEP) - usualQuality(equip_lv))
   const varied = (value: number, by: number) => value * (1 - by + 2 * by * random())
-  const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
+  const base_attr = (preAttr[0] ?? []).map(([k, value]) => ({
     k,
     v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(varied(value * strength, 0.15))),
   }))

@@ -61,7 +61,7 @@ declare module "../Feature" {
 }
 
 /** Seconds between two refreshes of the search list. */
-const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
+const [SEARCH_PAUSE] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
 
 const fresh = () => ({

@@ -56,7 +56,7 @@ export default feature({
     const { Fate_draw } = member.world.tables
     const cards = Array.from({ length: Math.min(8, Math.ceil(wishes / 10)) }, (_, i) => {
       const row = drawRow(Fate_draw.rows, draw)
-      return newCard(i + 1, cardOf(member, row.reward[0]!))
+      return newCard(i + 1, cardOf(member, row.reward[0]))
     })
     const order = shuffled(cards, draw)
     return {
@@ -119,7 +119,7 @@ export default feature({
     "fate.fate_level_up_c2s"(player, { id }) {
       const card = player.data("fate").cards[id]
       const price = card && levelOf(player, card)?.expend
-      if (!price?.length) refuse(player, Refusal.Invalid)
+      if (!card || !price?.length) refuse(player, Refusal.Invalid)
       else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
       else {
         card.lv++
@@ -226,7 +226,7 @@ function drawCards(player: Player, { type }: Messages["fate.fate_pray_c2s"]): vo
       if (row.is_guaranteed) book.blessing = 0
       return row.reward
     })
-    const cards = drawn.map(([gtid = 0]) => add(player, cardOf(player, gtid)))
+    const cards = drawn.map(([gtid]) => add(player, cardOf(player, gtid)))
     player.send("fate.fate_update_s2c", { type: CHANGED, fate_list: cards })
     player.send("fate.fate_pos_update_s2c", { fate_pos_list: FATE_PLACES.map(place => placeOf(player, place)) })
     player.send("fate.fate_pray_s2c", { pray_point: book.blessing })

@@ -81,8 +81,8 @@ function claim(player: Player, type: ActivityType): readonly GoodsPair[] | undef
   const targets = targetsOf(player, type)
   if (record.isRewarded || !targets.length || targets.some(({ state }) => state !== FindState.Found)) return undefined
   record.isRewarded = true
-  if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward as readonly GoodsPair[]
-  return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] as readonly GoodsPair[] | undefined
+  if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward
+  return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1]
 }
 
 function sendAll(player: Player): void {

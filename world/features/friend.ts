@@ -436,7 +436,7 @@ function takeGifts(player: Player, ids: readonly number[]): Reward[] {
   const taken = ids.slice(0, ConfigGlobal.friend_gift_limit - record.taken).filter(id => remove(record.gifts, id))
   if (!taken.length) return []
   record.taken += taken.length
-  const [gtid = 0, least = 0] = ConfigGlobal.friend_gift
+  const [gtid, least] = ConfigGlobal.friend_gift
   const num = Math.max(least, GIFT_MINUTES * roadGold(player))
   // Favor increases the gift.
   const amounts = taken

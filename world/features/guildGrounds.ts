@@ -38,7 +38,7 @@ export default feature({
     place?.grounds.moveBots()
   },
 
-  hours: { [hourOf(ConfigGlobal.treasure_hunt_time[0]!)]: startHunts },
+  hours: { [hourOf(ConfigGlobal.treasure_hunt_time[0])]: startHunts },
 
   requests: {
     "guild.guild_area_enter_c2s"(player, { pos, break: isAway }) {

@@ -36,7 +36,7 @@ interface Request extends Omit<GuildHelpInfo, "name" | "head" | "help_num"> {
 /** Value of `type` for the player's own requests. Others stand for those of the whole guild. */
 const OWN = 2
 /** Reduction per help: a share of the time left, in ten-thousandths, and the least number of seconds. */
-const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
+const [PART, LEAST] = ConfigGlobal.guild_help_time
 /** Bots request help with boxes and sciences only. */
 const KINDS = 2
 const daily = () => ({ helped: 0 })
@@ -110,7 +110,7 @@ export default feature({
       if (paid > 0)
         reward(
           player,
-          ConfigGlobal.guild_help_reward.map(([gtid = 0, num = 0]) => [gtid, num * paid]),
+          ConfigGlobal.guild_help_reward.map(([gtid, num]) => [gtid, num * paid]),
         )
       player.send("guild.guild_help_s2c", { new_daily_count: record.helped })
     },

@@ -26,7 +26,7 @@ interface Dice {
 
 const NO_QUESTION = { question: 0, number: 0, is_show: 0, countdown: 0, rank_list: [] }
 const DICE = 3
-const [, SIDES = 0] = ConfigGlobal.quiz_dice_range
+const [, SIDES] = ConfigGlobal.quiz_dice_range
 const quizzes = new WeakMap<World, Quiz>()
 const rounds = new WeakMap<World, Dice>()
 
@@ -35,7 +35,7 @@ export default feature({
   name: "guildQuiz",
   fresh: () => ({}),
 
-  hours: { [hourOf(ConfigGlobal.quiz_start_time[0]!)]: startQuiz },
+  hours: { [hourOf(ConfigGlobal.quiz_start_time[0])]: startQuiz },
 
   onChatMessage(player, channel, text) {
     return channel === Channel.Guild ? (quizzes.get(player.world)?.checkAnswer(player, text) ?? []) : []

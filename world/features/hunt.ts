@@ -209,7 +209,7 @@ function countSignedUp(world: World, guild: Guild): number {
 }
 
 function nextHunt(world: World): number {
-  const times = ConfigGlobal.league_gve_chapter_time.map(([hour = 0, minute = 0]) => (hour * 60 + minute) * MINUTE)
+  const times = ConfigGlobal.league_gve_chapter_time.map(([hour, minute]) => (hour * 60 + minute) * MINUTE)
   const moments = [0, 1].flatMap(day => times.map(time => world.midnight(day) + time))
   return moments.find(moment => moment > world.seconds()) ?? 0
 }
@@ -231,7 +231,7 @@ function finish(hunt: Hunt): void {
   addExperience(
     world,
     guild,
-    experience.reduce((sum, [, amount = 0]) => sum + amount, 0),
+    experience.reduce((sum, [, amount]) => sum + amount, 0),
   )
   // Players who have left the guild since the fight are paid too.
   for (const member of new Set([...membersOf(world, guild), ...ranked.map(({ who }) => who)]))

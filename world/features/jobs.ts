@@ -106,18 +106,18 @@ export default feature({
         refuse(player, Refusal.NotEnough)
       else {
         imprints[id] = level + rows.length
-        player.send("jobs_wakeup.jobs_wakeup_upgrade_s2c", { id, lv: imprints[id]! })
+        player.send("jobs_wakeup.jobs_wakeup_upgrade_s2c", { id, lv: imprints[id] })
       }
     },
 
     "jobs_wakeup.jobs_wakeup_item_transform_c2s"(player, { num }) {
-      const from = ConfigGlobal.jobs_wakeup_cost[0]![0]!
+      const from = ConfigGlobal.jobs_wakeup_cost[0][0]
       if (!isCount(num)) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[from, num]])) refuse(player, Refusal.NotEnough)
       else {
         give(
           player,
-          ConfigGlobal.jobs_wakeup_props_convert.map(([gtid = 0, each = 0]) => [gtid, each * num]),
+          ConfigGlobal.jobs_wakeup_props_convert.map(([gtid, each]) => [gtid, each * num]),
         )
         player.send("jobs_wakeup.jobs_wakeup_item_transform_s2c", {})
       }

@@ -28,11 +28,11 @@ declare module "../Feature" {
   }
 }
 
-const [COLUMNS = 0, ROWS = 0] = ConfigGlobal.mine_template_size
+const [COLUMNS, ROWS] = ConfigGlobal.mine_template_size
 /** The number of visible rows, and the depth in them from which the view scrolls. */
 const [VISIBLE_ROWS, SCROLL_DEPTH] = [7, 4]
 const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_drill, ConfigGlobal.mine_bomb]
-const [RECOVERY = 600, MOST_PICKS = 60] = ConfigGlobal.mine_pickaxe_recover
+const [RECOVERY, MOST_PICKS] = ConfigGlobal.mine_pickaxe_recover
 
 type Place = readonly [row: number, column: number]
 /** Block ids: 100 * row + column. */
@@ -126,7 +126,7 @@ function useTool(player: Player, tool: number, [row, column]: Place): Messages["
     const id = idOf(place)
     // Drills and bombs break a block with one hit.
     record.hits[id] = (record.hits[id] ?? 0) + (tool === PICKAXE ? 1 : strength)
-    grid_list.push({ k: id, v: record.hits[id]! })
+    grid_list.push({ k: id, v: record.hits[id] })
     if (strengthOf(player, place)) continue
     broken++
     deepest = Math.max(deepest, place[0])
@@ -209,7 +209,7 @@ function nextPlace(player: Player): Place | undefined {
 
 function oreAt(player: Player, depth: number): number {
   const rows = player.world.tables.Mine_add.rows
-  return rows.findLast(({ range }) => depth >= range[0]!)?.template[0]?.[1] ?? 1
+  return rows.findLast(({ range }) => depth >= range[0])?.template[0]?.[1] ?? 1
 }
 
 function sendMine(player: Player): void {

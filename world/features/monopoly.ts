@@ -34,7 +34,7 @@ interface Board {
 }
 
 const [CELLS, MAX_LEVEL, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
-const [INITIAL_DICE = 12, MAX_DICE = 30, DIE_SECONDS = 7200] = ConfigGlobal.monopoly_dice
+const [INITIAL_DICE, MAX_DICE, DIE_SECONDS] = ConfigGlobal.monopoly_dice
 /** Rows of `Monopoly_random`. */
 enum Event {
   Lucky = 1,

@@ -81,7 +81,7 @@ const fresh = () => ({
   shown: 0,
   skins: Object.fromEntries(firstSkins.map(([, id]) => [id, 1])),
   worn: Object.fromEntries(firstSkins),
-  tax: { is_open: 0, protect_ratio: ConfigGlobal.park_management_cost[0]!, protect_type: Payers.All },
+  tax: { is_open: 0, protect_ratio: ConfigGlobal.park_management_cost[0], protect_type: Payers.All },
   favourites: [],
   floor: 1,
   waits: {},
@@ -111,8 +111,8 @@ export default feature({
     const level = Math.floor(member.levelsSince(OpenFunction.FUNC_PARKING) / 6)
     const startOf = (mount: number) =>
       member.world.tables.Parking_mount.getDataByList("id", mount)!.findLast(row => row.level <= level + 1)!.expend
-    const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id!, id! + 2, draw)]))
-    const [min = 0, max = 0] = ConfigGlobal.park_management_cost
+    const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id, id + 2, draw)]))
+    const [min, max] = ConfigGlobal.park_management_cost
     return {
       ...fresh(),
       cars: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(mount => [mount, startOf(mount)])),
@@ -167,12 +167,12 @@ export default feature({
       const { cars } = player.data("parking")
       const [book, worth] = ConfigGlobal.park_exp_book_num
       const last = world.tables.Parking_mount.getDataByList("id", mount_id)?.at(-1)
-      const missing = Math.ceil(((last?.expend ?? 0) - (cars[mount_id] ?? 0)) / worth!)
+      const missing = Math.ceil(((last?.expend ?? 0) - (cars[mount_id] ?? 0)) / worth)
       const used = Math.min(cost_num, missing)
       if (!isCount(cost_num) || used < 1 || !ownsMount(player, mount_id)) refuse(player, Refusal.Invalid)
-      else if (!pay(player, [[book!, used]])) refuse(player, Refusal.NotEnough)
+      else if (!pay(player, [[book, used]])) refuse(player, Refusal.NotEnough)
       else {
-        cars[mount_id] = (cars[mount_id] ?? 0) + used * worth!
+        cars[mount_id] = (cars[mount_id] ?? 0) + used * worth
         player.send("car_park.car_park_car_up_s2c", { update_car: carOf(player, mount_id) })
       }
     },
@@ -231,7 +231,7 @@ export default feature({
 
     "car_park.car_park_protect_c2s"(player, { protect }) {
       const { is_open, protect_ratio, protect_type } = protect
-      const [min = 0, max = 0] = ConfigGlobal.park_management_cost
+      const [min, max] = ConfigGlobal.park_management_cost
       if (!isCount(protect_ratio) || protect_ratio < min || protect_ratio > max || !(protect_type in Payers)) {
         refuse(player, Refusal.Invalid)
         return

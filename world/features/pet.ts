@@ -160,7 +160,7 @@ export function setPets({ tables }: World, snapshot: RoleSnapshot, pets: readonl
     if (pos <= 0) continue
     snapshot.pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
     const given = tables.Petlevel.getDataByKeys("id", pet_id, "level", level)?.equipEffect ?? []
-    for (const [id = 0, skillLevel = 0] of given) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
+    for (const [id, skillLevel] of given) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
   }
   role_skill.passive_skill = [...others, ...Array.from(skills, ([skill_id, skill_lv]) => ({ skill_id, skill_lv }))]
 }
@@ -202,7 +202,7 @@ function unlockPets(player: Player): void {
 
 function upgrade(player: Player, id: number): boolean {
   const { levels } = player.data("pet")
-  const level = levels[id]
+  const level = levels[id] ?? 0
   const price = level ? player.world.tables.Petlevel.getDataByKeys("id", id, "level", level + 1)?.expend : null
   if (!price || !pay(player, price)) return false
   levels[id] = level + 1

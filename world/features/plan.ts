@@ -30,9 +30,9 @@ export default feature({
   afterChanges(player) {
     const { current, plans } = player.data("plans")
     if (plans[current]) updatePlan(player, current, plans[current])
-    const due = ConfigGlobal.suit_tab_limit.filter(([id = 0, level = 0]) => level <= player.saved.level && !plans[id])
+    const due = ConfigGlobal.suit_tab_limit.filter(([id, level]) => level <= player.saved.level && !plans[id])
     if (!due.length) return
-    for (const [id = 0] of due) plans[id] = { name: "", detail: { ...first } }
+    for (const [id] of due) plans[id] = { name: "", detail: { ...first } }
     sendPlans(player)
   },
 

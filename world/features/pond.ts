@@ -60,7 +60,7 @@ export default feature({
       const best = record.best[chapter_id] ?? 0
       record.best[chapter_id] = Math.max(best, score)
       if (result && !level.challenge_level && !record.held.includes(chapter_id)) record.held.push(chapter_id)
-      const history_score = record.best[chapter_id]!
+      const history_score = record.best[chapter_id]
       player.send("act.act_tang_mole_result_s2c", { score, history_score, is_new_high: Number(score > best) })
     },
   },

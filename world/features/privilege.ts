@@ -147,7 +147,7 @@ function effectsOf(player: Player) {
 function ticketsOf([effect, mode, count]: CardEffect): GoodsPair[] {
   if (effect === PrivilegeCardEffect.CHALLENGE) return [[ItemIdDefine.ArenaTicket, count]]
   const keys = effect === PrivilegeCardEffect.SCRIPT && ConfigGlobal.res_chapter.find(([type]) => type === mode)
-  return keys ? [[keys[2][0]!, count]] : []
+  return keys ? [[keys[2][0], count]] : []
 }
 
 /** Gives the daily rewards of the given cards. Returns the ids of the cards whose reward was still unclaimed. */

@@ -55,7 +55,7 @@ const LEVEL_SOURCE = 1
 const growing = [AttribDefine.att, AttribDefine.hp, AttribDefine.def]
 /** Lower keys of the record are currencies. */
 const FIRST_VALUE = 1001
-const [, LONGEST_NAME = 0] = ConfigGlobal.name_limit
+const [, LONGEST_NAME] = ConfigGlobal.name_limit
 /** The share of bots with a profile picture. */
 const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
@@ -287,7 +287,7 @@ export function baseAttributesOf({ tables }: World, job: number, level: number):
   const { Attribute, Jobs, Unit } = tables
   const unit: object = Unit.getDataByKey(Jobs.getDataByKey(job)?.model ?? 0) ?? {}
   const columns = unit as Readonly<Record<string, number | undefined>>
-  const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
+  const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id, value]))
   return (Attribute.getDataByList("module", BATTLE_MODULE) ?? []).map(({ id, key }) => {
     const value = columns[key] || (first.get(id) ?? 0)
     return [id, growing.includes(id) ? Math.round(value * growth(level)) : value]

@@ -35,7 +35,7 @@ const firstDays: Readonly<Record<Week, number>> = {
   [Week.Trial]: ActivityType.Seven2,
 }
 const prizes: Readonly<Record<Week, readonly number[]>> = {
-  [Week.First]: ConfigGlobal.sevendaytask_final_reward[0]!,
+  [Week.First]: ConfigGlobal.sevendaytask_final_reward[0],
   [Week.Trial]: ConfigGlobal.seven_trial_reward,
 }
 const DAYS = 7
@@ -146,7 +146,7 @@ export function endTrialFight(
   const isPaid = pay(player, [[BOSS_TICKET, 1]])
   // The last life repeats until the time is up.
   const paidLives = Math.min(lives, stages.length)
-  const loot = isPaid ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * paidLives])]) : []
+  const loot = isPaid ? summed([...whole, ...current_reward.map(([gtid, num]) => [gtid, num * paidLives])]) : []
   give(player, loot)
   passLevel(player, ChapterType.Seven, level)
   const figures = [

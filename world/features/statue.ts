@@ -72,14 +72,14 @@ export default feature({
       const open = unlocked.filter(({ is_lock }) => is_lock === StatueRowState.BuffUnlock)
       const { spend } = player.world.tables.Statue_spend.getDataByKey(unlocked.length - open.length) ?? {}
       if (rows.length > unlocked.length) refuse(player, ErrorId.UnlockFirst)
-      else if (!open.length || !spend || spend[1]! < 0) refuse(player, ErrorId.AllLocked)
+      else if (!open.length || !spend || spend[1] < 0) refuse(player, ErrorId.AllLocked)
       else if (!pay(player, [spend])) refuse(player, ErrorId.TooLittleDust)
       else {
         // With the buff, the quality is drawn twice and the better one counts.
         const hasBuff = useBuff(player, GainBuffType.StatueBuff)
         const record = player.data("statue")
         record.lines[tab] = unlocked.map(line => (line.is_lock ? line : roll(player, line.pos, hasBuff)))
-        record.exp += spend[1]!
+        record.exp += spend[1]
         sendStatue(player, tab)
       }
     },
@@ -150,7 +150,7 @@ function roll(player: Player, pos: number, hasBuff = false): StatueAttr {
 function rollAt({ tables }: World, level: number, pos: number, hasBuff: boolean, draw: Draw = Math.random): StatueAttr {
   const { Statue_attr, Statue_level } = tables
   const chances = Statue_level.getDataByKey(level)!.pro_quality
-  const drawQuality = () => pickBy(chances, ([, weight]) => weight!, draw)[0]!
+  const drawQuality = () => pickBy(chances, ([, weight]) => weight, draw)[0]
   const quality = hasBuff ? Math.max(drawQuality(), drawQuality()) : drawQuality()
   const { attr_id, value } = pickBy(
     Statue_attr.rows.filter(({ product }) => product === quality),
@@ -170,7 +170,7 @@ function rollAt({ tables }: World, level: number, pos: number, hasBuff: boolean,
 /** Sends the whole statue. `show_tab` is the tab that the client's screen shows first. */
 function sendStatue(player: Player, show_tab = player.data("statue").tab): void {
   const { exp, tab, names } = player.data("statue")
-  const openTabs = ConfigGlobal.statue_tab_limit.map(([number = 0]) => number).filter(number => isOpen(player, number))
+  const openTabs = ConfigGlobal.statue_tab_limit.map(([number]) => number).filter(number => isOpen(player, number))
   const tab_list = openTabs.map(number => ({
     tab: number,
     name: names[number] ?? "",

@@ -279,7 +279,7 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
 
 function prizeOf(player: Player, level: number, defence: number): [type: number, loot: readonly GoodsPair[]] {
   if (pay(player, [[ROPE, 1]])) {
-    const [, percent = 100] = ConfigGlobal.legacy_team_chapter_bonus.findLast(([least = 0]) => defence >= least) ?? []
+    const [, percent = 100] = ConfigGlobal.legacy_team_chapter_bonus.findLast(([least]) => defence >= least) ?? []
     const { reward = [] } = partsOfLevel(player.world.tables, ChapterType.Team3, level).at(-1)!
     return [TeamReward.Ticket, reward.map(([gtid = 0, num = 0]) => [gtid, Math.floor((num * percent) / 100)])]
   }

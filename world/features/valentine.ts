@@ -326,9 +326,9 @@ function scoreOf(player: Player, what: "got" | "given"): number {
 }
 
 /** Claims the reward for the affection of both partners. Returns its goods, or undefined if it can't be claimed. */
-function claimJointReward(player: Player): GoodsPair[] | undefined {
+function claimJointReward(player: Player): readonly GoodsPair[] | undefined {
   const record = recordOf(player)
-  const [goal, goods] = ConfigGlobal.tanabata_battlepass_limited_reward as [number, number[][]]
+  const [goal, goods] = ConfigGlobal.tanabata_battlepass_limited_reward
   const partner = partnerOf(player)
   if (record.isPaid || !partner || affectionOf(player) < goal || affectionOf(partner) < goal) return undefined
   record.isPaid = true

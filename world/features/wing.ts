@@ -53,7 +53,7 @@ export default feature({
     const experience = ids.map(id => [id, Back_level.getDataByKeys("id", id, "level", levelsOpen)?.expend_exp ?? 0])
     const feathers = Object.fromEntries(experience)
     const isUnlocked = ([, needed]: (typeof ConfigGlobal.back_decoration_unlock)[number]) =>
-      (needed as [number, number][]).every(([, level]) => levelsOpen >= level)
+      needed.every(([, level]) => levelsOpen >= level)
     const use = Number(ConfigGlobal.back_decoration_unlock.findLast(isUnlocked)?.[0] ?? 0)
     return { use, feathers, talents: {}, skins: {}, skill: 0, books: [] }
   },
@@ -198,7 +198,7 @@ function owns(player: Player, wing: number): boolean {
   const grown = ConfigGlobal.back_decoration_unlock.find(([id]) => id === wing)
   if (!grown) return !!player.data("wing").skins[wing]
   const bonus = bonusOf(player)
-  return (grown[1] as [number, number][]).every(([feather, needed]) => {
+  return grown[1].every(([feather, needed]) => {
     const { level } = featherOf(player, feather)
     return feather in player.data("wing").feathers && level + bonus >= needed
   })
@@ -226,6 +226,6 @@ function canLearn(player: Player, { id, condition_1, condition_2 }: Row<"Back_ta
   const learnt = [...finalTalents].filter(talent => talents[talent]).length
   if (finalTalents.has(id) && learnt >= MAX_FINAL_TALENTS) return false
   const isMet = (list: typeof condition_1) =>
-    list.length > 0 && list.every(([before, level]) => (talents[before!] ?? 0) >= level!)
+    list.length > 0 && list.every(([before, level]) => (talents[before] ?? 0) >= level)
   return isMet(condition_1) || isMet(condition_2)
 }

@@ -122,9 +122,7 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   record.damage += Math.max(args.find(({ k }) => k === BossResult.Damage)?.v ?? 0, 0)
   const { won } = player.data("dungeon")
   won[ChapterType.WorldBoss] = (won[ChapterType.WorldBoss] ?? 0) + 1
-  const known = ConfigGlobal.world_boss_daily_reward.filter(([gtid = 0]) =>
-    player.world.tables.Goods.getDataByKey(gtid),
-  )
+  const known = ConfigGlobal.world_boss_daily_reward.filter(([gtid]) => player.world.tables.Goods.getDataByKey(gtid))
   const goods = summed([...known, ...takeGoals(player)])
   give(player, goods)
   const end = {

@@ -145,7 +145,7 @@ export class Quiz {
       addExperience(
         this.world,
         guild,
-        ConfigGlobal.quiz_rank_reward_exp[Math.min(rank, ConfigGlobal.quiz_rank_reward_exp.length) - 1]![1]!,
+        ConfigGlobal.quiz_rank_reward_exp[Math.min(rank, ConfigGlobal.quiz_rank_reward_exp.length) - 1]![1],
       )
       const best = [...score.players].sort(([, a], [, b]) => b - a).slice(0, HEADS)
       const result = {
@@ -192,7 +192,10 @@ function card(type: number) {
 }
 
 /** Returns the prize of a rank. The last row also holds for all lower ranks. */
-export function prizeOf(rows: readonly (readonly unknown[])[], place: number): GoodsPair[] {
-  const row = rows.find(([rank]) => rank === place) ?? rows.at(-1)!
-  return row[1] as GoodsPair[]
+export function prizeOf(
+  rows: readonly (readonly [number, readonly GoodsPair[]])[],
+  place: number,
+): readonly GoodsPair[] {
+  const [, prize] = rows.find(([rank]) => rank === place) ?? rows.at(-1)!
+  return prize
 }

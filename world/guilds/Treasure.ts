@@ -88,7 +88,7 @@ export class Treasure {
     this.#boxes = this.#round
       ? shuffled(points)
           .slice(0, this.#row.chest_num)
-          .map(([x = 0, y = 0], i) => ({ n: i + 1, pos: { x, y }, openedBy: [] }))
+          .map(([x, y], i) => ({ n: i + 1, pos: { x, y }, openedBy: [] }))
       : []
     this.#sendAll()
   }

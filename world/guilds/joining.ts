@@ -23,7 +23,7 @@ export function isOpenTo(player: Player, guild: Guild): boolean {
 }
 
 export function isGuildName(name: string): boolean {
-  const [shortest = 0, longest = 0] = ConfigGlobal.guild_name_length
+  const [shortest, longest] = ConfigGlobal.guild_name_length
   return lookOf(name).length >= shortest && name.length <= longest
 }
 

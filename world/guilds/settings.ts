@@ -27,7 +27,7 @@ const flagRanges = [
   ConfigGlobal.guild_flag_moving_range,
   ConfigGlobal.guild_flag_design_size.map(size => size * 10),
 ]
-const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
+const [, LONGEST] = ConfigGlobal.guild_notice_length
 
 /** By `GuildSetting`. */
 export const settings: Readonly<Record<number, Setting | undefined>> = {

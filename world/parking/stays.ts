@@ -100,7 +100,7 @@ export function ratesOf(world: World, stay: Stay): [coins: number, lore: number]
   const { coin, exp } = bonusOf(world, stay.type, stay.master)
   const car = world.people.find(stay.owner)?.data("parking").cars[stay.mount] ?? 0
   const rate = levelOf(world, stay.mount, car)?.rate ?? 0
-  const lore = ConfigGlobal.park_exp_rate[0]![1]!
+  const lore = ConfigGlobal.park_exp_rate[0][1]
   return [rate * (1 + coin / WHOLE), lore * (1 + exp / WHOLE)]
 }
 

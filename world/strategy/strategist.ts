@@ -77,7 +77,7 @@ export function piecesOf(player: Player): StrategyEquip[] {
     const fits = ({ part, quality, wearable }: Row<"Equipment">) =>
       part === FigurePart.Weapon && quality === listed.quality && wearable === type
     const row = listed.part === FigurePart.Weapon ? (Equipment.rows.find(fits) ?? listed) : listed
-    const base_attr = (row.preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
+    const base_attr = (row.preAttr[0] ?? []).map(([k, value]) => ({
       k,
       v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(value * growth(level))),
     }))

@@ -341,7 +341,7 @@ export class Party {
     if (this.stage !== WeddingStage.SubMain || this.#round) return
     this.#round = 1
     this.#boxesUntil = Math.min(this.until, this.world.seconds() + ConfigGlobal.treasure_hunt_exist_time)
-    this.#boxes = this.row.points.map(([x = 0, y = 0], i) => ({
+    this.#boxes = this.row.points.map(([x, y], i) => ({
       n: i + 1,
       pos: { x, y },
       open_num: 0,

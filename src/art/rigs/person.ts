@@ -11,7 +11,7 @@ import { personMotions, type Style } from "./personMotions"
 export function person(name: string): Doll {
   const dress = dressOf(name)
   const female = isFemale(name)
-  const { cloth, weapon = "", hat = "", mask = "", hair = hairs[0]!, cape = shade(cloth, 0.7), skin = 0 } = dress
+  const { cloth, weapon = "", hat = "", mask = "", hair = hairs[0], cape = shade(cloth, 0.7), skin = 0 } = dress
   const held = gearOf(weapon)
   const worn = { ...gearOf(hat, dress.trim && cloth).slots, ...gearOf(mask).slots }
   const tone = skins[skin]!
@@ -275,7 +275,7 @@ function hairOf(colour: string, female: boolean): Record<"hair" | "hairBack", Pi
   }
 }
 
-function faceOf({ skin = 0, angry, beard, hair = hairs[0]! }: Dress, female: boolean): DollSlot[] {
+function faceOf({ skin = 0, angry, beard, hair = hairs[0] }: Dress, female: boolean): DollSlot[] {
   const tone = skins[skin]!
   const brow = angry ? "M0 -134L13 -128M36 -133L24 -128" : ""
   return [

@@ -169,7 +169,7 @@ export class UnitData {
   /** Sets the model of a dress. 0, or a dress that the job doesn't have, gives the unit's own model. */
   setDress(jobId: number, dressId: number, gender = 1): void {
     const fashion = dressId > 0 ? jobOf(this.tables, jobId).fashion.find(([id]) => id === dressId) : undefined
-    this.modelConfig = this.#modelRow(fashion ? fashion[1][(gender || 1) - 1] : this._config.model)
+    this.modelConfig = this.#modelRow(fashion ? fashion[1][(gender || 1) - 1]! : this._config.model)
   }
 
   #modelRow(id: number): UnitModelRow {

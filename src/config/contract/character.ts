@@ -129,7 +129,7 @@ export const [BATTLE_MODULE, SHARE_TYPE] = [1, 3]
 export const TOTALS_BELOW = 1000
 
 /** The number of job transfers before the awakening, and the number after the awakened job was taken. */
-export const [LAST_TRANSFER, AWAKENED] = [5, 6]
+export const [LAST_TRANSFER, AWAKENED] = [5, 6] as const
 
 /** Lower role ids belong to characters of the game, not to players. */
 export const FIRST_PLAYER = 100_000

@@ -286,7 +286,7 @@ describe.skipIf(!findChromium())("Drawer", () => {
       },
       node([{ type: "Label", text: "", fontSize: 40, color: 0xff0000 }]),
     )
-    expect(long).toBeGreaterThan(5 * short!)
+    expect(long).toBeGreaterThan(5 * short)
     expect(again).toBe(short)
   })
 

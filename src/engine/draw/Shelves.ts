@@ -20,7 +20,7 @@ export class Shelves {
   }
 
   get isEmpty(): boolean {
-    return this.#shelves.length === 1 && this.#isFree(this.#shelves[0])
+    return this.#shelves.length === 1 && this.#isFree(this.#shelves[0]!)
   }
 
   /** Allocates a rectangle. Returns its top left corner, or null if there is no room. */

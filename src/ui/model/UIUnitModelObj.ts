@@ -218,7 +218,7 @@ export class UIUnitModelObj extends ViewAsset {
       }
     }
     const animation = auraAnimations[fate.quality]
-    if (animation) this.#aura!.aniName = animation
+    if (animation) this.#aura.aniName = animation
   }
 
   #loadMount(node: Node): void {

@@ -340,7 +340,7 @@ export abstract class EventWheelView extends BaseView {
     if (this.wheel.guarantees) best.sort((a, b) => rankOf(b) - rankOf(a))
     const prize = best[this.bestIndex++ % Math.max(best.length, 1)]
     this.best.node.active = !!prize
-    if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
+    if (prize) this.best.SetItemId(...goodsOf(prize, this.info))
     this.middle = prize
     this.showSureIn(prize)
   }

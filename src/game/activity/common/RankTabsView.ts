@@ -76,5 +76,5 @@ export abstract class RankTabsView extends RankBoardView {
 export function prizesOf(type: ActivityType, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
   return ofRound(configActivity_rank_reward.rows, type)
     .map(row => ({ rank: row.rank_range, show: row.show || row.rank_range.join("-"), goods: row[column] }))
-    .sort((a, b) => a.rank[0]! - b.rank[0]!)
+    .sort((a, b) => a.rank[0] - b.rank[0])
 }

@@ -262,7 +262,7 @@ export class ActivityFrogEggView extends BaseView {
       this.need(path).active = !!row
       if (!row) continue
       const [on = 0] = row.level
-      slot.SetItemId(...(row.good_id as [number, number]))
+      slot.SetItemId(...row.good_id)
       this.need(`${path}/txtFloor`, Label).text = format(GetLanguage(Texts.FloorNumber), on)
       this.need(`${path}/itemGrid/received`).active = floor > on
     }
@@ -273,7 +273,7 @@ export class ActivityFrogEggView extends BaseView {
     this.need("count").active = !!step
     if (!step) return
     const { row, isClaimed, isReady } = step
-    this.#step.SetItemId(...(row.reward as [number, number]))
+    this.#step.SetItemId(...row.reward)
     this.need("count/itemGrid/received").active = isClaimed
     this.need("count/canGet").active = isReady
     if (!this.#isBreakingAll) this.#showCount(this.#info?.total ?? 0)

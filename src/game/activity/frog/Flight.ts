@@ -4,9 +4,9 @@ import type { Row } from "../../../config/Tables"
 
 /** The size of the field. Positions in it are relative to its lower left corner. */
 export const [WIDE, HIGH] = [700, 900]
-export const [START_X, START_Y] = ConfigGlobal.space_frog_origin_location as [number, number]
-const [SLOWEST, FASTEST] = ConfigGlobal.space_frog_speed_limit as [number, number]
-const [, STEEPEST] = ConfigGlobal.space_frog_incline_limit as [number, number]
+export const [START_X, START_Y] = ConfigGlobal.space_frog_origin_location
+const [SLOWEST, FASTEST] = ConfigGlobal.space_frog_speed_limit
+const [, STEEPEST] = ConfigGlobal.space_frog_incline_limit
 /** Pixels per second for a vertical speed of 1. */
 const UNITS = 30
 /** The frog's radius. */

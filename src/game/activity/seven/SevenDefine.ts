@@ -33,7 +33,7 @@ const daysFrom = (first: ActivityType): ActivityType[] => Array.from({ length: 7
 export const firstWeek: Week = {
   id: 1,
   days: daysFrom(ActivityType.Seven),
-  prize: ConfigGlobal.sevendaytask_final_reward[0]!,
+  prize: ConfigGlobal.sevendaytask_final_reward[0],
   groupTaskText: Texts.FinishAllTasksOfThisDay,
 }
 

@@ -28,9 +28,9 @@ function supplyNow(): readonly (readonly number[])[] {
   const { hour_reward_id } = ISN("ActivityStrategyDataCache")
   const extra = configStrategy_activity_chapter.getDataByKey(hour_reward_id)?.extra_supply ?? []
   const basic = ConfigGlobal.strategy_activity_basic_supply
-  const extraOf = (gtid: number) => extra.reduce((sum, [goods, count = 0]) => sum + (goods === gtid ? count : 0), 0)
+  const extraOf = (gtid: number) => extra.reduce((sum, [goods, count]) => sum + (goods === gtid ? count : 0), 0)
   return [
-    ...basic.map(([gtid = 0, count = 0]) => [gtid, count + extraOf(gtid)]),
+    ...basic.map(([gtid, count]) => [gtid, count + extraOf(gtid)]),
     ...extra.filter(([gtid]) => !basic.some(([goods]) => goods === gtid)),
   ]
 }

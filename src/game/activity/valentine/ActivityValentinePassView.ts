@@ -21,7 +21,7 @@ import { addCharacter, confirmWithYes } from "./people"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
 import { ActivityValentineEvent, type Couple } from "./ValentineDefine"
 
-const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
+const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward
 
 /** The tiers of the tracks. The first track is free. */
 const tierOf = [undefined, Tier.High, Tier.Middle] as const
@@ -154,8 +154,7 @@ export class ActivityValentinePassView extends EventPassView {
     this.need("couple/btnGive").active = !!couple && hasPartner && missingTiers(couple).length > 0
     cache.canGetReward = Number(!reward_status && my_value >= goal && ta_value >= goal)
     quickTaps.setSubject(this.need("couple/prize"), cache.canGetReward)
-    const [gtid = 0, count = 0] = prize[0] ?? []
-    this.#prize.SetItemId(gtid, count)
+    this.#prize.SetItemId(...prize[0])
     this.need("couple/prize/canGet").active = cache.canGetReward > 0
     this.need("couple/prize/itemGrid/received").active = reward_status > 0
     const caption = this.need("couple/prize/txtCaption", Label)

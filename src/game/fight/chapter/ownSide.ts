@@ -110,7 +110,7 @@ export function ownPets(owner: UnitData): UnitData[] {
     data.setAttribs(({ id, key }) => {
       if (ownerAttributes.includes(id)) return owner.getAttribMeta(id).baseValue
       const base = bases[key]
-      return base === undefined ? base : FixMath.roundInt(model!.getPetFactAttrValue(base, pet_id, id))
+      return base === undefined ? base : FixMath.roundInt(model.getPetFactAttrValue(base, pet_id, id))
     })
     return data
   })

@@ -37,7 +37,7 @@ export interface Keys {
 export function keysOf(type: ChapterType): Keys | undefined {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
   if (!entry) return undefined
-  const [, max, [gtid = 0]] = entry
+  const [, max, [gtid]] = entry
   const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.SCRIPT, type)
   return { gtid, held: owned(gtid), max: max + more }
 }

@@ -26,7 +26,7 @@ export class DrawModel {
   priceOf(pool: number, option: number) {
     const choice = configCard_pool_type.getDataByKey(pool)?.treasure[option]
     if (!choice) return undefined
-    const [num, [gtid = 0, count = 0]] = choice
+    const [num, [gtid, count]] = choice
     return { num, gtid, count, held: owned(gtid), ...shortageOf(gtid, count) }
   }
 

@@ -127,7 +127,7 @@ export class EquipDataCache {
   /** Returns 1 if the player can pay the next step towards the box's next level. */
   getBoxProgressRedPoint(): number {
     const step = this.#upgradableRow()?.expend[this.boxInfo.exp]
-    return Number(!!step && owned(step[0]!) >= step[1]!)
+    return Number(!!step && owned(step[0]) >= step[1])
   }
 
   /** Returns 1 if every step is paid and the upgrade can start. */
@@ -252,7 +252,7 @@ function showBoxBenefits(oldLevel: number, newLevel: number): void {
     configTreasure_level.getDataByKey(level)?.pro_quality.find(entry => entry[0] === quality)?.[1] ?? 0
   const messages = ISN("MessageView")
   messages.onEquipBoxShowEffect(quality, rateOf(oldLevel), rateOf(newLevel))
-  const sizeOf = (level: number) => ConfigGlobal.batch_auto_open_box.findLast(([from]) => from! <= level)?.[1] ?? 0
+  const sizeOf = (level: number) => ConfigGlobal.batch_auto_open_box.findLast(([from]) => from <= level)?.[1] ?? 0
   const [before, now] = [sizeOf(oldLevel), sizeOf(newLevel)]
   if (before !== now) normalTimer.start(SECOND_MESSAGE, 1, () => messages.onLevelUpShowEffect(before, now))
 }

@@ -169,7 +169,7 @@ export class EquipModel extends EquipQueries {
   }
 
   checkNumUnlock(size: number): boolean {
-    return ConfigGlobal.batch_auto_open_box.some(([level, num]) => num === size && this.cache.boxInfo.lv >= level!)
+    return ConfigGlobal.batch_auto_open_box.some(([level, num]) => num === size && this.cache.boxInfo.lv >= level)
   }
 
   getMultiNumName(size: number): string {

@@ -22,7 +22,7 @@ export class FateAttrView extends BaseView {
     const [sums, levels] = [new Map<number, number>(), new Map<number, number>()]
     const cards = FATE_PLACES.map(pos => cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0))
     for (const card of cards) {
-      for (const [id = 0, value = 0] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
+      for (const [id, value] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
       // If several cards have the same skill, the level of the first one counts.
       for (const [id, level] of card?.lv_cfg?.skill ?? []) if (!levels.has(id)) levels.set(id, level)
     }

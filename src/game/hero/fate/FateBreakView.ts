@@ -114,7 +114,7 @@ export class FateBreakView extends BaseSubView {
     this.#cards.updateAll()
     const goods = new Map<number, number>()
     for (const id of this.selectList)
-      for (const [gtid = 0, count = 0] of this.#cache.GetFateItem(id)?.lv_cfg?.breakdown_reward ?? [])
+      for (const [gtid, count] of this.#cache.GetFateItem(id)?.lv_cfg?.breakdown_reward ?? [])
         goods.set(gtid, (goods.get(gtid) ?? 0) + count)
     this.#yield.datas = [...goods].sort(([a], [b]) => a - b)
   }

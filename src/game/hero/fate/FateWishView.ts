@@ -14,7 +14,7 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
-const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0]![1]
+const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0][1]
 /** Label styles of the prices. */
 const affordable = { color: 0x544231, outlineWidth: 0 }
 const tooExpensive = { color: BAD, outlineWidth: 0 }

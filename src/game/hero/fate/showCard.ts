@@ -54,7 +54,7 @@ type Level = Pick<Row<"Fate_level">, "attr" | "skill">
 export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
   const amount = (id: number, value: number) => ISN("RoleDataCache").getAttrValueShow(id, value, false)
   return [
-    ...attr.map(([id = 0, value = 0], i) => ({
+    ...attr.map(([id, value], i) => ({
       name: configAttribute.getDataByKey(id)?.desc ?? "",
       now: amount(id, value),
       next: next && amount(id, next.attr[i]?.[1] ?? 0),

@@ -60,7 +60,7 @@ export class JobSelectView_3 extends BaseView {
     const { from, to } = this.#jobs
     const isReady =
       from?.change_times === LAST_TRANSFER &&
-      role.GetLevel() >= ConfigGlobal.transfer_job_level[LAST_TRANSFER]! &&
+      role.GetLevel() >= ConfigGlobal.transfer_job_level[LAST_TRANSFER] &&
       role.awakeAllPos()
     if (isReady && to) {
       confirmTransfer(to, undefined, () => this.close(), this.#skip.isOn)

@@ -76,7 +76,7 @@ export class RoleJobView extends BaseSubView {
     const role = ISN("RoleDataCache")
     const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
     const more = times < LAST_TRANSFER ? "" : GetLanguage(Texts.ResetDisablesImprints)
-    const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
+    const [gtid, needed] = ConfigGlobal.reset_job
     const { total } = shortageOf(gtid, needed)
     const question = total
       ? format(GetLanguage(Texts.ResetJobForDiamonds) + more, total)

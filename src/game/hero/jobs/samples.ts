@@ -14,8 +14,8 @@ export const samples = {
   JobEffectView: [1002, 0, 1121, 3],
   // Beside a skill of the next job.
   JobSkillTipsView: () => {
-    const [, skill = []] = configJobs.getDataByKey(1002)!.passive_skill[0]!
-    const { desc, desc_parm } = configSkill_level.getDataByKeys("id", skill[0]!, "level", skill[1]!)!
+    const [, skill] = configJobs.getDataByKey(1002)!.passive_skill[0]!
+    const { desc, desc_parm } = configSkill_level.getDataByKeys("id", skill[0], "level", skill[1])!
     const values = [...desc_parm]
     const text = desc.replace(/%s/g, () => String(values.shift()))
     uiMgr.openView("JobSelectView_2", 1121)

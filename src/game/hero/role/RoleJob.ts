@@ -28,12 +28,12 @@ export abstract class RoleJob extends RoleLooks {
     const { jobs_wakeup_condition, jobs_wakeup_cost, transfer_job_level } = ConfigGlobal
     if (!job || job.change_times < LAST_TRANSFER || level < jobs_wakeup_condition) return 0
     if (!this.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)) return 0
-    const cost = jobs_wakeup_cost[0]!
+    const cost = jobs_wakeup_cost[0]
     const isDue = !this.awakeAllPos()
       ? ownsAll([cost])
       : job.change_times < AWAKENED
-        ? level >= transfer_job_level[LAST_TRANSFER]!
-        : ownsAll([[cost[0]!, 1]])
+        ? level >= transfer_job_level[LAST_TRANSFER]
+        : ownsAll([[cost[0], 1]])
     const affordable = job.passive_imprint.filter(id => {
       const imprint = this.roleAwakeInfo.get(id)
       const row = imprint && configJobs_wakeup.getDataByKeys("id", id, "level", imprint)

@@ -59,7 +59,7 @@ export class SkillDelayView extends BaseView {
       typeStr: "delay",
       listIdx: row,
       targetNode,
-      selectValue: this.#delays[row - 1],
+      selectValue: this.#delays[row - 1]!,
     })
   }
 

@@ -5,7 +5,7 @@ import { redPathOf, SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
 
-const [FIRST, SECOND] = ConfigGlobal.skill_system as readonly [number, number]
+const [FIRST, SECOND] = ConfigGlobal.skill_system
 const [MATERIAL, DAMAGE] = [11001, 2001]
 
 setUpFeature({

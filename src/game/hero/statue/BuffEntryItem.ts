@@ -69,7 +69,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
 /** Returns the ratio of a value to the highest possible one at the statue's level, in percent. */
 function ratioOf({ attr_id, value }: Pick<StatueAttr, "attr_id" | "value">, level: number): number {
   const chances = configStatue_level.getDataByKey(level)?.pro_quality ?? []
-  const best = chances.findLast(([, weight = 0]) => weight > 0)?.[0] ?? 1
+  const best = chances.findLast(([, weight]) => weight > 0)?.[0] ?? 1
   const row = configStatue_attr.rows.findLast(row => row.attr_id === attr_id && row.product <= best)
   return Math.ceil((100 * value) / (row?.value[1] ?? 1))
 }

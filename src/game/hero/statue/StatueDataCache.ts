@@ -41,7 +41,7 @@ export class StatueDataCache {
   }
 
   getMaxQualityByLev(level: number): number {
-    return Math.max(0, ...(configStatue_level.getDataByKey(level)?.pro_quality ?? []).map(([quality = 0]) => quality))
+    return Math.max(0, ...(configStatue_level.getDataByKey(level)?.pro_quality ?? []).map(([quality]) => quality))
   }
 
   getTabInfo(tab: number): StatueTab | undefined {

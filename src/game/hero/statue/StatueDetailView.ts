@@ -46,7 +46,7 @@ export class StatueDetailView extends BaseView {
 /** Returns the first six qualities, or all up to the one above the best quality of the next level. */
 export function chancesAt(level: number, isTop: boolean): Chance[] {
   const current = configStatue_level.getDataByKey(level)?.pro_quality ?? []
-  if (isTop) return current.map(([quality = 0, weight = 0]) => [quality, weight])
+  if (isTop) return current.map(([quality, weight]) => [quality, weight])
   const next = configStatue_level.getDataByKey(level + 1)?.pro_quality ?? []
   const rows: Chance[] = []
   let bound = FIRST_BOUND

@@ -61,12 +61,12 @@ export class WingDataCache {
    * to the level of every feather.
    */
   GetWingIsOpen(id: number, bonus = this.bookAddlev): [isUnlocked: boolean, neededLevel: number] {
-    const needs = (ConfigGlobal.back_decoration_unlock.find(([wing]) => wing === id)?.[1] ?? []) as number[][]
-    const missing = needs.find(([feather = 0, level = 0]) => {
+    const needs = ConfigGlobal.back_decoration_unlock.find(([wing]) => wing === id)?.[1] ?? []
+    const missing = needs.find(([feather, level]) => {
       const info = this.feather_list.get(feather)
       return !info || info.level + bonus < level
     })
-    return missing ? [false, missing[1]!] : [true, 0]
+    return missing ? [false, missing[1]] : [true, 0]
   }
 
   // Wings that are unlocked with goods
@@ -152,7 +152,7 @@ export class WingDataCache {
       return started.every(root => this.GetTalentInfo(this.#finalTalentAfter(root)))
     }
     const isMet = (list: Talent["condition_1"]) =>
-      list.length > 0 && list.every(([before, level]) => this.GetTalentInfo(before!) >= level!)
+      list.length > 0 && list.every(([before, level]) => this.GetTalentInfo(before) >= level)
     return (isMet(row.condition_1) || isMet(row.condition_2)) && this.GetTalentlevIsFull(id)
   }
 
@@ -215,7 +215,7 @@ export class WingDataCache {
     this.#familyDots.clear()
     for (const { id, job_type, level, cost } of configBack_talent.rows) {
       if (level !== this.GetTalentInfo(id) + 1 || !families.includes(job_type) || !this.GetTalentIsActive(id)) continue
-      if (!cost.some(([, count]) => stock >= count!)) continue
+      if (!cost.some(([, count]) => stock >= count)) continue
       this.#talentDots.add(id)
       this.#familyDots.add(job_type)
     }

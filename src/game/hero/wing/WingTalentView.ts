@@ -103,7 +103,7 @@ export class WingTalentView extends BaseSubView {
   /** Whether a talent's level meets the condition of a follower. */
   #meetsConditionOf(id: number, follower: number, level: number): boolean {
     const { condition_1, condition_2 } = configBack_talent.getDataByKey(follower)!
-    return [...condition_1, ...condition_2].some(([before, needed]) => before === id && level >= needed!)
+    return [...condition_1, ...condition_2].some(([before, needed]) => before === id && level >= needed)
   }
 
   #reset(): void {

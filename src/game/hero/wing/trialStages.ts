@@ -60,7 +60,7 @@ export function quickPassRewards(
   const sums = new Map<number, number>()
   for (const { level, daily_reward } of stagesOf(type))
     if (level >= cur_level && level <= max_level)
-      for (const [gtid = 0, num = 0] of daily_reward) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
+      for (const [gtid, num] of daily_reward) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
   const qualityOf = (gtid: number) => configGoods.getDataByKey(gtid)?.quality ?? 0
   return [...sums]
     .map(([gtid, num]): [number, number] => [gtid, hasBonus ? Math.floor(1.5 * num) : num])

@@ -6,7 +6,7 @@ import { setUpFeature, stock } from "../../shared/testing/setUpFeature"
 import { capOf, quickPassOf, quickPassRewards } from "./trialStages"
 import { WingDataCache } from "./WingDataCache"
 
-const [[FEATHER_WINGS, needs]] = ConfigGlobal.back_decoration_unlock as readonly [[number, number[][]]]
+const [[FEATHER_WINGS, needs]] = ConfigGlobal.back_decoration_unlock
 const [LOOK, PAGE] = [71001, 10701]
 const TRIAL = 28
 
@@ -72,7 +72,7 @@ test("returns the state of wings by level, price and use", () => {
 })
 
 test("an activated collection raises feathers, which unlocks wings and completes another collection", () => {
-  for (const [cfg_id = 0, level = 0] of needs) cache.feather_list.set(cfg_id, { cfg_id, level: level - 2, exp: 0 })
+  for (const [cfg_id, level] of needs) cache.feather_list.set(cfg_id, { cfg_id, level: level - 2, exp: 0 })
   cache.skin_list!.set(LOOK, 1)
   cache.UpdateCollectionRed()
   expect([cache.GetWingIsOpen(FEATHER_WINGS)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual(

@@ -74,8 +74,8 @@ export class IdleRewardView extends BaseView {
     const perMinute = (isOnline ? chapter?.online_reward1 : chapter?.offline_reward1) ?? []
     const perTen = (isOnline ? chapter?.online_reward2 : chapter?.offline_reward2) ?? []
     const rates = [
-      ...perMinute.map(([gtid = 0, num = 0]) => [gtid, num * MINUTES_PER_HOUR]),
-      ...perTen.map(([gtid = 0, num = 0]) => [gtid, num * TEN_MINUTES_PER_HOUR]),
+      ...perMinute.map(([gtid, num]) => [gtid, num * MINUTES_PER_HOUR]),
+      ...perTen.map(([gtid, num]) => [gtid, num * TEN_MINUTES_PER_HOUR]),
     ]
     for (let i = 0; i < ROWS * IN_ROW; i++) {
       const [gtid = 0, num = 0] = rates[i] ?? []

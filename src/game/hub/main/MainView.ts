@@ -335,7 +335,7 @@ export class MainView extends BaseTabView {
     const idle = (platform.now() - Math.max(this.#touchedAt, EditBox.typedAt)) / 1000
     if (idle > ConfigGlobal.power_save_mode && ISN("GameSetting").Get(GameSettingKey.LOW_ENERGY))
       ISN("LowModeView").show()
-    const [from = 0, to = 0] = ConfigGlobal.task_guide_range
+    const [from, to] = ConfigGlobal.task_guide_range
     const task = ISN("TaskDataCache").GetCurMainTaskId()
     if (idle > ConfigGlobal.task_guide_time && task >= from && task <= to && this.checkGuideShow())
       ISN("GuideModel").openGuide(IDLE_GUIDE)

@@ -38,7 +38,7 @@ export class ShareControl {
 
   onReward(reply: Messages["operate.operate_share_reward_s2c"]): void {
     const [goods] = configShare.getDataByKey(reply.id)?.reward ?? []
-    if (goods) uiMgr.openView("GoodsGetView", [{ gtid: goods[0]!, num: goods[1]!, type: 0 }])
+    if (goods) uiMgr.openView("GoodsGetView", [{ gtid: goods[0], num: goods[1], type: 0 }])
     ISN("ShareModel").getShareAwardBack(reply.id)
     normalEvent.emit(ShareDefine.ShareAwardBack, reply)
   }

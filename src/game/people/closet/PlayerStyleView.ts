@@ -111,7 +111,7 @@ export class PlayerStyleView extends BaseView {
   }
 
   Refresh(): void {
-    this.#list.datas = ConfigGlobal.change_styling_tab.map(([type = 0, title = 0]) => ({
+    this.#list.datas = ConfigGlobal.change_styling_tab.map(([type, title]) => ({
       title: GetLanguage(title),
       type: type as Style,
       rows: type === this.curType && !this.hideList.has(type) ? rowsOf(type) : [],

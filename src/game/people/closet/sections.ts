@@ -80,7 +80,7 @@ const dresses: Section = {
         id,
         name,
         icon: ["player", icon],
-        background: backgroundOf(configGoods.getDataByKey(condition[0]![0]!)?.quality),
+        background: backgroundOf(configGoods.getDataByKey(condition[0]![0])?.quality),
       })),
   look: dressId => ({ dressId }),
   wear(id) {

@@ -34,7 +34,7 @@ interface GuildPages {
 }
 
 const FLAG_PARTS = 8
-const [, FULL_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
+const [, FULL_KEYS] = ConfigGlobal.league_solo_chapter_recover
 /** The area of the grounds in which players appear for the first time. */
 const START = { x: -120, y: -590, width: 240, height: 672 }
 

@@ -89,7 +89,7 @@ export const samples = {
     const time = ISN("GvGModel").getCurTimeInfo()?.start_time ?? 0
     const roleOf = (i: number, left_hp: number) => {
       const { role_name: name, role_head: head } = members[i]!
-      return { name, head: head!, left_hp, ext: [] }
+      return { name, head, left_hp, ext: [] }
     }
     const duel = (i: number, left: number, enemyLeft: number): GvGReportRecord => ({
       type: 2,

@@ -92,7 +92,7 @@ export class MineBlock {
     vein.node.active = hasLoot && !!background
     if (vein.node.active) this.view.loadIcon(vein, "mine", String(background))
     loot.node.active = hasLoot
-    if (hasLoot) this.view.loadIcon(loot, "icon_item", kind!.icon)
+    if (hasLoot) this.view.loadIcon(loot, "icon_item", kind.icon)
   }
 
   /** Returns the number of hits that the whole block takes, or 0 if it is broken or outside the mine. */

@@ -37,7 +37,7 @@ export class ItemUseView extends BaseView {
 
   /** Shows the time that hourglasses save, and nothing for other items. */
   protected showNote(label: Label, count: number): void {
-    const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]!
+    const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]
     label.node.active = this.#gtid === hourglass
     label.text = format(GetLanguage(Texts.SavesTime), TimeUtil.formatTimeForSecond(count * seconds))
   }

@@ -35,8 +35,7 @@ interface SpeedUpKind {
   endTime: () => number
 }
 
-export const [[HOURGLASS = 0, HOURGLASS_TIME = 0] = [], [DIAMONDS = 0, DIAMOND_TIME = 0] = []] =
-  ConfigGlobal.accelerate_goods_effect
+export const [[HOURGLASS, HOURGLASS_TIME], [DIAMONDS, DIAMOND_TIME]] = ConfigGlobal.accelerate_goods_effect
 
 /**
  * The ways to shorten an upgrade: hourglasses, diamonds if the player has none, an ad, and help from the guild. Fills a

@@ -45,7 +45,7 @@ export class MallDataCache {
   /** Returns the price of a row after `extra` more purchases. Prices can rise with each purchase. */
   getFactPrice(id: number, extra = 0): number {
     const { type, price, add_price } = configMall.getDataByKey(id)!
-    const base = price[1]!
+    const base = price[1]
     if (!add_price.length) return base
     const bought = this.getBuyInfoById(type, id) + Math.max(extra, 0)
     return base + add_price[Math.min(bought, add_price.length - 1)]!

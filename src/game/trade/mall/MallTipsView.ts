@@ -25,14 +25,14 @@ export class MallTipsView extends BaseView {
     this.need("btnAddTen/Label", Label).text = `+${step}`
     this.need("btnMinusTen/Label", Label).text = `-${step}`
     const left = Math.max(limit - ISN("MallDataCache").getBuyInfoById(type, id), 0)
-    this.#purchase.begin(goods[0]!, price[0]!, limit === -1 ? undefined : left, goods[1])
+    this.#purchase.begin(goods[0], price[0], limit === -1 ? undefined : left, goods[1])
   }
 
   #buy(): void {
     const { type, id, price } = this.#row
     const { quantity, canPay } = this.#purchase
     if (!quantity.value) tip(Texts.SoldOut)
-    else if (!canPay) tip(Texts.NotEnoughOf, goodsName(price[0]!))
+    else if (!canPay) tip(Texts.NotEnoughOf, goodsName(price[0]))
     else {
       ISN("MallControl").send_27_2(type, id, quantity.value)
       this.close()

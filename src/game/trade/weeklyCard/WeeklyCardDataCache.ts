@@ -77,8 +77,7 @@ export class WeeklyCardDataCache {
   /** Returns the summed rewards of some rows, by goods id. */
   sumOf(rows: readonly Row<"Weekly_card">[]): [gtid: number, count: number][] {
     const sums = new Map<number, number>()
-    for (const [gtid = 0, count = 0] of rows.flatMap(({ reward }) => reward))
-      sums.set(gtid, (sums.get(gtid) ?? 0) + count)
+    for (const [gtid, count] of rows.flatMap(({ reward }) => reward)) sums.set(gtid, (sums.get(gtid) ?? 0) + count)
     return [...sums].filter(([, count]) => count).sort(([a], [b]) => a - b)
   }
 }

@@ -16,7 +16,7 @@ function standAt(x: number, y: number, direction: number): Unit & { modelObj: { 
 
 it("moves overlapping units apart smoothly, and back again", () => {
   const [one, two, far] = [standAt(300, 0, 1), standAt(300, 0, -1), standAt(500, 0, -1)]
-  const units = [one!, two!, far!]
+  const units = [one, two, far]
   const settle = () => {
     for (let i = 0; i < 120; i++) makeRoom(units, 1.6, 1 / 60)
     return units.map(({ modelObj }) => modelObj.aside)
@@ -32,11 +32,11 @@ it("moves overlapping units apart smoothly, and back again", () => {
   expect(left!.x).toBeCloseTo(before.x!, 1)
 
   const onFoot = right!.x - left!.x
-  for (const { modelObj } of [one!, two!]) modelObj.mount = 1
+  for (const { modelObj } of [one, two]) modelObj.mount = 1
   const [rider, rival] = settle()
   expect(rival!.x - rider!.x).toBeGreaterThan(onFoot + 80)
-  for (const { modelObj } of [one!, two!]) modelObj.mount = 0
+  for (const { modelObj } of [one, two]) modelObj.mount = 0
 
-  two!.position.x = 360
+  two.position.x = 360
   expect(settle().every(({ x, y }) => Math.hypot(x, y) < 1)).toBe(true)
 })

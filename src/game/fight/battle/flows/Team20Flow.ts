@@ -54,7 +54,7 @@ export class Team20Flow extends FightFlow {
 
   /** Sets the remaining time from the server's clock. */
   #setClock(): void {
-    const left = Math.max(this.#state!.endBattleTime - TimeUtil.serverTime, 0)
+    const left = Math.max(this.#state.endBattleTime - TimeUtil.serverTime, 0)
     this.#chapter.maxChapterTime ||= left
     this.#chapter.chapterTime = left
   }

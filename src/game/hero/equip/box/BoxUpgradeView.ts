@@ -175,7 +175,7 @@ export class BoxUpgradeView extends BaseView {
 
   /** Shows what else unlocks the rarest pieces, besides the box's level. */
   #showCondition(): void {
-    const [, day = 0, roleLevel = 0, boxLevel = 0] = ConfigGlobal.equip_unlock_condition[0]!
+    const [, day, roleLevel, boxLevel] = ConfigGlobal.equip_unlock_condition[0]
     const { lv } = this.#model.getBoxInfo()
     const isMet = TimeUtil.getServerOpenDay() >= day && ISN("RoleDataCache").GetLevel() >= roleLevel && lv >= boxLevel
     this.need("levels/imgLock").active = !isMet
@@ -185,7 +185,7 @@ export class BoxUpgradeView extends BaseView {
   #pay(): void {
     const step = this.#row.expend[this.#model.getBoxInfo().exp]
     if (!step) return
-    const [gtid = 0, num = 0] = step
+    const [gtid, num] = step
     if (owned(gtid) < num) uiMgr.openView("ItemGetWayView", gtid)
     else ISN("EquipControl").reqUpBoxLv()
   }

@@ -6,8 +6,8 @@ import { Quantity } from "../../../../ui/widgets/Quantity"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
-const STONE = ConfigGlobal.jobs_wakeup_cost[0]![0]!
-const [SPLINTER, EACH] = ConfigGlobal.jobs_wakeup_props_convert[0] as [number, number]
+const STONE = ConfigGlobal.jobs_wakeup_cost[0][0]
+const [SPLINTER, EACH] = ConfigGlobal.jobs_wakeup_props_convert[0]
 
 /** Converts spare awakening stones into splinters, which raise imprints. */
 export class RoleAwakeItemView extends BaseView {

@@ -27,10 +27,10 @@ const AT_ONCE = 5
 const ASLEEP = 0x808080
 const AWAKE = 0xffffff
 
-const [STONE, STONES] = ConfigGlobal.jobs_wakeup_cost[0] as [number, number]
-const SPLINTER = ConfigGlobal.jobs_wakeup_props_convert[0]![0]!
+const [STONE, STONES] = ConfigGlobal.jobs_wakeup_cost[0]
+const SPLINTER = ConfigGlobal.jobs_wakeup_props_convert[0][0]
 /** The level for the last transfer. */
-const NEEDED = ConfigGlobal.transfer_job_level[LAST_TRANSFER]!
+const NEEDED = ConfigGlobal.transfer_job_level[LAST_TRANSFER]
 
 /** The awakening page. After the fifth transfer the player awakens imprints one by one and raises their levels. */
 export class RoleAwakeView extends BaseSubView {
@@ -176,7 +176,7 @@ export class RoleAwakeView extends BaseSubView {
   }
 
   #drawUpgrade(id: number, level: number, row: Imprint): void {
-    const [gtid = 0, price = 0] = row.cost[0]!
+    const [gtid, price] = row.cost[0]!
     const held = owned(gtid)
     let total = 0
     this.canUpLev = 0

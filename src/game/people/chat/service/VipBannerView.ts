@@ -25,7 +25,7 @@ export class VipBannerView extends BaseView {
     this.need("normal").active = data.GetVipBtnShowState() === SHOWN
     this.need("normal/btnGo/red").active = data.GetVipBtnRed() > 0
     for (const [i, [gtid, count]] of ConfigGlobal.vip_identify_reward.entries())
-      this.#rewards[i]!.SetItemId(gtid!, count)
+      this.#rewards[i]!.SetItemId(gtid, count)
     data.ClickVipRed()
   }
 }

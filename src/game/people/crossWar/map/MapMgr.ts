@@ -15,8 +15,8 @@ export class MapMgr {
       this.exitMap()
       this.curMap = this.#pool.alloc(url, 1, KEPT)
     }
-    this.curMap!.loadSync()
-    return this.curMap!
+    this.curMap.loadSync()
+    return this.curMap
   }
 
   exitMap(): void {

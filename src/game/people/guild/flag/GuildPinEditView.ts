@@ -26,7 +26,7 @@ const {
   guild_flag_design: designs,
   guild_flag_design_color: designColours,
 } = ConfigGlobal
-const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_guild_flag_cost[0]!
+const [CURRENCY, PRICE] = ConfigGlobal.change_guild_flag_cost[0]
 const ATLAS = "icon_guildflag"
 /** Number of options side by side, and the horizontal distance between them. */
 const [COLUMNS, COLUMN] = [4, 140]
@@ -191,7 +191,7 @@ export class GuildPinEditView extends BaseView {
 /** Returns a random flag. */
 function randomFlag(): GuildFlagPart[] {
   const draw = (most: number, least = 0) => least + Math.round((most - least) * Math.random())
-  const [nearest = 0, farthest = 0] = ConfigGlobal.guild_flag_moving_range
+  const [nearest, farthest] = ConfigGlobal.guild_flag_moving_range
   const values = [
     draw(shapes.length, 1),
     draw(shapeColours.length, 1),

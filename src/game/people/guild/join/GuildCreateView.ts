@@ -3,12 +3,12 @@ import { GuildEventDefine } from "../GuildDefine"
 import { GuildTextDialog } from "../GuildTextDialog"
 import { GuildPinItem } from "../public/GuildPinItem"
 
-const [, LONGEST = 0] = ConfigGlobal.guild_name_length
+const [, LONGEST] = ConfigGlobal.guild_name_length
 
 /** Asks for the name of a new guild, and founds it. */
 export class GuildCreateView extends GuildTextDialog {
   protected override limitNum = LONGEST
-  protected override readonly cost = ConfigGlobal.create_guild_cost[0]!
+  protected override readonly cost = ConfigGlobal.create_guild_cost[0]
   #flag!: GuildPinItem
 
   override onInit(): void {

@@ -3,7 +3,7 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
 import { GuildTextDialog } from "../GuildTextDialog"
 
-const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
+const [, LONGEST] = ConfigGlobal.guild_notice_length
 
 /** Changes the guild's notice. */
 export class GuildNoticeView extends GuildTextDialog {

@@ -3,12 +3,12 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
 import { GuildTextDialog } from "../GuildTextDialog"
 
-const [, LONGEST = 0] = ConfigGlobal.guild_name_length
+const [, LONGEST] = ConfigGlobal.guild_name_length
 
 /** Renames the guild. */
 export class GuildRenameView extends GuildTextDialog {
   protected override limitNum = LONGEST
-  protected override readonly cost = ConfigGlobal.change_guild_name_cost[0]!
+  protected override readonly cost = ConfigGlobal.change_guild_name_cost[0]
   protected override readonly sameText = Texts.GuildNameUnchanged
 
   protected override current(): string {

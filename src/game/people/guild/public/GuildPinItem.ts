@@ -24,7 +24,7 @@ export enum FlagPart {
 const ATLAS = "icon_guildflag"
 /** The emblem's width at size 10. */
 const SIDE = 128
-const [NEAREST = 0, FARTHEST = 0] = ConfigGlobal.guild_flag_moving_range
+const [NEAREST, FARTHEST] = ConfigGlobal.guild_flag_moving_range
 /** Distance of the rotation handle from the emblem. */
 const ABOVE = 48
 /** Direction from the centre to each resize handle. Dragging a handle that way enlarges the emblem. */
@@ -56,7 +56,7 @@ export class GuildPinItem {
   /** Shows a flag, or the default flag if there are fewer than eight parts. */
   SetItem(flag?: readonly GuildFlagPart[]): void {
     const isFlag = !!flag && flag.length >= FlagPart.Size
-    const [shape = 0, shapeColour = 0, design = 0, designColour = 0] = ConfigGlobal.guild_flag_default
+    const [shape, shapeColour, design, designColour] = ConfigGlobal.guild_flag_default
     const plain = [shape, shapeColour, design, designColour, 0, 0, 0, 10].map((v, i) => ({ k: i + 1, v, s: "" }))
     this.saveData = isFlag ? flag.map(({ k, v, s }) => ({ k, v, s })) : plain
     this.#showShape()

@@ -34,8 +34,7 @@ export class GuildDonateView extends BaseView {
   }
 
   get #cost(): readonly [gtid: number, price: number] {
-    const [gtid = 0, price = 0] = costs[this.#count] ?? costs.at(-1)!
-    return [gtid, price]
+    return costs[this.#count] ?? costs.at(-1)!
   }
 
   #show(): void {

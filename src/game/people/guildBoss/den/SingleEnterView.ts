@@ -19,7 +19,7 @@ import { owned } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 
 const CHESTS = "guild_single_boss_box"
-const [, ENOUGH_KEYS = 2] = ConfigGlobal.league_solo_chapter_recover
+const [, ENOUGH_KEYS] = ConfigGlobal.league_solo_chapter_recover
 const MANY = 99
 
 /** The entry page of the den: its boss, the player's rank and keys. */

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 
-const [, MAX_LENGTH = 0] = ConfigGlobal.guild_notice_length
+const [, MAX_LENGTH] = ConfigGlobal.guild_notice_length
 
 /** Lets officers write the guild war's notice. */
 export class GvGNoticeEditView extends NameDialog {

@@ -36,8 +36,8 @@ export class GvGRankRewardView extends WeekBoardView {
 
   #choose(tab: Tab): void {
     this.#tabs.choose(tab)
-    const title = tab === "battle" ? Texts.ForEveryBattle : titles[ISN("GvGDataCache").curRanking]
-    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title ?? 0)
+    const title = tab === "battle" ? Texts.ForEveryBattle : titles[ISN("GvGDataCache").curRanking]!
+    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title)
     this.show()
     this.scrollToTop()
   }

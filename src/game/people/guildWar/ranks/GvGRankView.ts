@@ -20,9 +20,7 @@ export class GvGRankView extends WeekBoardView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(
-      titles[ISN("GvGDataCache").curRanking] ?? 0,
-    )
+    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(titles[ISN("GvGDataCache").curRanking]!)
     this.#choose("guild")
   }
 

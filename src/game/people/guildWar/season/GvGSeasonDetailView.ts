@@ -23,7 +23,7 @@ export class GvGSeasonDetailView extends BaseView {
       this.need(`stations/station${station}/imgReached`).active = curRound >= station
     this.need(`stations/station${GVG_ROUNDS + 1}/imgReached`).active =
       curRound >= GVG_ROUNDS && factStep >= GVG_LAST_STEP
-    this.#list.datas = ConfigGlobal.familybattle_battle_season_rewardview.filter(([gtid = 0]) =>
+    this.#list.datas = ConfigGlobal.familybattle_battle_season_rewardview.filter(([gtid]) =>
       configGoods.getDataByKey(gtid),
     )
   }

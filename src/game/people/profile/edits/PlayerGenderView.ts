@@ -8,7 +8,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const GENDERS = { male: Gender.Male, female: Gender.Female } as const
-const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
+const [CURRENCY, PRICE] = ConfigGlobal.change_gender_cost
 
 /** Changes the character's gender. The first choice is free. */
 export class PlayerGenderView extends BaseView {

@@ -5,8 +5,8 @@ import { PlayerAttr } from "../../../../config/contract/character"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 
-const [, MAX_LENGTH = 0] = ConfigGlobal.name_limit
-const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_name_cost
+const [, MAX_LENGTH] = ConfigGlobal.name_limit
+const [CURRENCY, PRICE] = ConfigGlobal.change_name_cost
 
 /** Changes the player's name. The first change is free. */
 export class PlayerRenameView extends NameDialog {

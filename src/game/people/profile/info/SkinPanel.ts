@@ -138,16 +138,15 @@ export class SkinPanel implements InfoPage {
   /** Shows the first attribute of the dress at its current and its next level. */
   #showBonus(level: number): void {
     const { view, curId } = this
-    const at = (wanted: number) =>
-      configFashion_skin.getDataByKeys("skin_id", curId, "skin_level", wanted)?.attr[0] as number[] | undefined
+    const at = (wanted: number) => configFashion_skin.getDataByKeys("skin_id", curId, "skin_level", wanted)?.attr[0]
     const now = at(level || 1)
     const next = level ? at(level + 1) : undefined
     const line = view.need("pages/skin/bonus")
     line.active = !!now
     if (!now) return
-    view.need("pages/skin/bonus/txtName", Label).text = configAttribute.getDataByKey(now[0]!)?.name ?? ""
-    view.need("pages/skin/bonus/txtNow", Label).text = percent(now[1]! / 100)
-    view.need("pages/skin/bonus/txtNext", Label).text = next ? percent(next[1]! / 100) : ""
+    view.need("pages/skin/bonus/txtName", Label).text = configAttribute.getDataByKey(now[0])?.name ?? ""
+    view.need("pages/skin/bonus/txtNow", Label).text = percent(now[1] / 100)
+    view.need("pages/skin/bonus/txtNext", Label).text = next ? percent(next[1] / 100) : ""
     view.need("pages/skin/bonus/imgNext").active = !!next
     view.need("pages/skin/bonus/top").active = level > 0 && !next
   }

@@ -59,7 +59,7 @@ export class CarGrowth {
     view.need("growth/level/txtLevel", Label).text = `Lv.${car_lev}`
     view.need("growth/level/txtNext", Label).text = next ? `Lv.${car_lev + 1}` : ""
     view.need("growth/level/imgArrow").active = !!next
-    this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
+    this.#attributes.datas = now.own_attrs.map(([id, value], i) => ({
       id,
       now: value,
       next: next?.own_attrs[i]?.[1],

@@ -29,7 +29,7 @@ export class ParkingHorseExpAddView extends BaseView {
   }
 
   #showWorth(count: number): void {
-    const [book, worth = 0] = ConfigGlobal.park_exp_book_num
+    const [book, worth] = ConfigGlobal.park_exp_book_num
     const label = this.need("txtWorth", Label)
     label.node.active = this.openArgs[0] === book
     label.text = format(GetLanguage(Texts.GivesExperience), count * worth)

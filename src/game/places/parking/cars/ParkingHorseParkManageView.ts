@@ -52,7 +52,7 @@ export class ParkingHorseParkManageView extends BaseView {
     const bonus = new Map(
       this.#data.type === ParkKind.Public ? ConfigGlobal.park_public_buff : this.#data.getDecGainBuffInfo(),
     )
-    const [lore = 0, loreRate = 0] = ConfigGlobal.park_exp_rate[0]!
+    const [lore, loreRate] = ConfigGlobal.park_exp_rate[0]
     const rows = [
       [COIN, carRow(this.#stand.chosen)?.rate ?? 0, bonus.get("coin") ?? 0],
       [lore, loreRate, bonus.get("exp") ?? 0],

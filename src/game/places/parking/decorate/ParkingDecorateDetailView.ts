@@ -65,7 +65,7 @@ export class ParkingDecorateDetailView extends BaseView {
     this.#showPicture(first.position, first.show_path)
     this.#showMarks(now.if_initial ? 0 : level)
     this.need("marks").active = !now.if_initial
-    this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
+    this.#attributes.datas = now.own_attrs.map(([id, value], i) => ({
       id,
       now: value,
       next: next?.own_attrs[i]?.[1],

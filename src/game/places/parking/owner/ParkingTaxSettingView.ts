@@ -14,7 +14,7 @@ import { showRules } from "../../../shared/message/showRules"
 const payers = [Texts.All, Texts.GuildMembers, Texts.Friends, Texts.FriendsAndGuild]
 /** Compensates rounding errors of the slider position, which would lower the percentage by one. */
 const ROUNDING = 1e-6
-const [min = 0, max = 0] = ConfigGlobal.park_management_cost
+const [min, max] = ConfigGlobal.park_management_cost
 
 /** The protection tax of the player's car park, and the players who may pay it. */
 export class ParkingTaxSettingView extends BaseView {

@@ -107,7 +107,7 @@ class GoodsCard {
     need(node, "txtNote", Label).text = noteOf(row)
     need(node, "soldOut").active = isSoldOut(row)
     need(node, "btnBuy", Button).grey = isSoldOut(row)
-    view.loadGoodsIcon(need(node, "btnBuy/imgIcon", Sprite), row.price[0]!)
+    view.loadGoodsIcon(need(node, "btnBuy/imgIcon", Sprite), row.price[0])
     need(node, "btnBuy/Label", Label).text = String(ISN("MallDataCache").getFactPrice(row.id))
   }
 }

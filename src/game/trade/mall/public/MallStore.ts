@@ -84,11 +84,11 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
   const { name, goods, price, limit, id, icon } = row
   const { hidesLimits, limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas } = rules
   return {
-    name: name || goodsName(goods[0]!),
-    goods: goods[0]!,
-    count: goods[1]!,
+    name: name || goodsName(goods[0]),
+    goods: goods[0],
+    count: goods[1],
     picture: atlas ? [atlas, icon] : undefined,
-    price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1]!,
+    price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1],
     currency: price[0],
     note: hidesLimits || limit < 0 ? "" : limitText(row, leftOf(row)),
     dot: marked === price[0],
