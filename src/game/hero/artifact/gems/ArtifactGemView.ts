@@ -20,8 +20,8 @@ const [MIN_HEIGHT, EXTRA_HEIGHT] = [140, 60]
 /** Horizontal offset of the left one of two gem cards. */
 const LEFT_CARD = -176
 
-/** Lists the gems of a slot or of a set. A `set` of 0 lists all sets to choose from. */
-type Filter = { readonly slot: number } | { readonly set: number }
+/** What the view lists: the gems of a slot, the gems of a set, or all sets to choose from. */
+type Listing = "slot" | "set" | "sets"
 
 class GemItem extends ListItem<GemInfo, ArtifactGemView> {
   override onRender(gem: GemInfo): void {
@@ -49,7 +49,7 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
   }
 
   override onItemClick(): void {
-    this.view.list({ set: this.data.id })
+    this.view.list("set", this.data.id)
   }
 }
 
@@ -64,7 +64,9 @@ export class ArtifactGemView extends BaseView {
   #chosen!: GemCard
   #worn!: GemCard
   #actions!: GemActions
-  #filter: Filter = { slot: 1 }
+  #listing: Listing = "slot"
+  /** Id of the listed slot or set. 0: all sets. */
+  #listedId = 1
   /** 0: any. Kept while the view is in the pool. */
   #mainAttribute = 0
   /** Id of a gem, or 0. */
@@ -84,11 +86,11 @@ export class ArtifactGemView extends BaseView {
     this.#actions = new GemActions(this, this.need("detail/buttons"), () => this.#closeDetail())
     for (const slot of GEM_SLOTS) {
       this.onClick(`top/ring/slot${slot}`, () => this.#openSlot(slot))
-      this.onClick(`body/slots/btn${slot}`, () => this.list({ slot }))
+      this.onClick(`body/slots/btn${slot}`, () => this.list("slot", slot))
     }
-    this.onClick("filters/btnPos", () => this.list({ slot: 1 }))
-    this.onClick("filters/btnType", () => this.list({ set: 0 }))
-    this.onClick("body/setTitle/btnBack", () => this.list({ set: 0 }))
+    this.onClick("filters/btnPos", () => this.list("slot", 1))
+    this.onClick("filters/btnType", () => this.list("sets"))
+    this.onClick("body/setTitle/btnBack", () => this.list("sets"))
     this.onClick("filters/btnAttr", () => this.#chooseAttribute())
     this.onClick("detail/shade", () => this.#closeDetail())
   }
@@ -103,7 +105,8 @@ export class ArtifactGemView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#filter = { slot: this.openArgs[0] ?? 1 }
+    this.#listing = "slot"
+    this.#listedId = this.openArgs[0] ?? 1
     this.#closeDetail()
     this.#showAll()
   }
@@ -112,8 +115,9 @@ export class ArtifactGemView extends BaseView {
     this.#shownGem = 0
   }
 
-  list(filter: Filter): void {
-    this.#filter = filter
+  list(listing: Listing, id = 0): void {
+    this.#listing = listing
+    this.#listedId = id
     this.#showList()
     this.#gems.scrollTo(0, 0)
     this.#sets.scrollTo(0, 0)
@@ -127,7 +131,7 @@ export class ArtifactGemView extends BaseView {
   #openSlot(slot: number): void {
     const gem = this.#cache.gemIn(slot)
     if (gem) this.#showDetail(gem.id)
-    this.list({ slot })
+    this.list("slot", slot)
   }
 
   #showAll(): void {
@@ -138,38 +142,35 @@ export class ArtifactGemView extends BaseView {
   }
 
   #showList(): void {
-    const filter = this.#filter
-    const [slot, set] = "slot" in filter ? [filter.slot, 0] : [0, filter.set]
-    const choosesSet = !slot && !set
-    this.need("filters/btnPos/imgChosen").active = slot > 0
-    this.need("filters/btnType/imgChosen").active = !slot
-    this.need("body/slots").active = slot > 0
-    this.need("body/setTitle").active = set > 0
-    this.need("body/sets").active = choosesSet
-    this.need("body/gems").active = !choosesSet
+    const [listing, id] = [this.#listing, this.#listedId]
+    this.need("filters/btnPos/imgChosen").active = listing === "slot"
+    this.need("filters/btnType/imgChosen").active = listing !== "slot"
+    this.need("body/slots").active = listing === "slot"
+    this.need("body/setTitle").active = listing === "set"
+    this.need("body/sets").active = listing === "sets"
+    this.need("body/gems").active = listing !== "sets"
     for (const place of GEM_SLOTS) {
-      const isChosen = place === slot
+      const isChosen = listing === "slot" && place === id
       const numeral = this.need(`body/slots/btn${place}/imgNumeral`, Sprite)
       this.loadIcon(numeral, "sq", `sq_ui_${isChosen ? "" : "an_"}luoma0${place}`)
       this.need(`body/slots/btn${place}/imgChosen`).active = isChosen
       this.need(`body/slots/btn${place}/red`).active = this.#cache.canFill(place)
     }
-    if (set) this.need("body/setTitle/txtName", Label).text = configArtifact_gemsets.getDataByKey(set)?.name ?? ""
+    if (listing === "set")
+      this.need("body/setTitle/txtName", Label).text = configArtifact_gemsets.getDataByKey(id)?.name ?? ""
     this.need("body/txtNoSlotGem").active = this.need("body/txtNoSetGem").active = false
-    if (choosesSet) {
+    if (listing === "sets") {
       this.need("filters/btnAttr").active = false
       this.#sets.datas = configArtifact_gemsets.rows
     } else this.#listGems()
   }
 
   #listGems(): void {
-    const filter = this.#filter
-    const all = this.#cache
-      .getSortedGemList()
-      .filter(({ pos, suit }) => ("slot" in filter ? pos === filter.slot : suit === filter.set))
-    this.need("body/txtNoSlotGem").active = !all.length && "slot" in filter
-    this.need("body/txtNoSetGem").active = !all.length && "set" in filter
-    this.need("filters/btnAttr").active = all.length > 0 || "slot" in filter
+    const bySlot = this.#listing === "slot"
+    const all = this.#cache.getSortedGemList().filter(({ pos, suit }) => (bySlot ? pos : suit) === this.#listedId)
+    this.need("body/txtNoSlotGem").active = !all.length && bySlot
+    this.need("body/txtNoSetGem").active = !all.length && !bySlot
+    this.need("filters/btnAttr").active = all.length > 0 || bySlot
     this.#gems.datas = all.filter(({ base_attr }) => !this.#mainAttribute || base_attr[0]?.k === this.#mainAttribute)
     this.need("filters/btnAttr/txtName", Label).text = this.#mainAttribute
       ? (configAttribute.getDataByKey(this.#mainAttribute)?.name ?? "")
