@@ -8,7 +8,7 @@ import { COIN, LORE, OFFERED_PARKS, ParkingListName, ParkKind, Payers } from "..
 import { between, shuffled } from "../chance"
 import { publicInfoOf } from "../character"
 import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
-import { give, pay, reward } from "../economy"
+import { type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
@@ -473,31 +473,39 @@ function endStay(world: World, stay: Stay, sender?: Player): void {
   if (index < 0) return
   stays.splice(index, 1)
   const owner = world.people.find(stay.owner)
+  if (!owner) return
   const host = stay.type === ParkKind.Private ? world.people.find(stay.master) : undefined
   const goods = earningsOf(world, stay)
   const coins = goods.find(([gtid]) => gtid === COIN)?.[1] ?? 0
   const tax = host ? Math.floor((coins * stay.tax) / 100) : 0
-  if (host && owner && tax && !(host instanceof Bot)) {
-    give(host, [[COIN, tax]])
-    addLogEntry(host, LogAction.Tax, stay, nameArgument(owner), [[COIN, tax]])
-    sendUnread(host)
-  }
-  if (!owner || owner instanceof Bot) return
+  if (host && tax && !(host instanceof Bot)) payTax(host, owner, stay, tax)
+  const kept = goods.map(([gtid = 0, num = 0]) => [gtid, gtid === COIN ? num - tax : num])
+  if (!(owner instanceof Bot)) payOwner(owner, stay, kept, sender)
+}
 
+/** Pays a player the tax for a mount that `guest` had parked. */
+function payTax(host: Player, guest: Player, stay: Stay, tax: number): void {
+  give(host, [[COIN, tax]])
+  addLogEntry(host, LogAction.Tax, stay, nameArgument(guest), [[COIN, tax]])
+  sendUnread(host)
+}
+
+/** Gives a mount's owner the earnings, of which the mount keeps the experience, and counts the parked time. */
+function payOwner(owner: Player, stay: Stay, goods: readonly GoodsPair[], sender?: Player): void {
+  const { world } = owner
+  const { cars, minutes, waits } = owner.data("parking")
   const now = world.seconds()
   const lastedFor = secondsOf(world, stay)
-  const { cars, minutes, waits } = owner.data("parking")
   const today = Math.min(lastedFor, Math.max(now - world.midnight(), 0))
   minutes[stay.mount] = (minutes[stay.mount] ?? 0) + Math.floor(today / MINUTE)
   waits[`${stay.type} ${stay.master}`] = now + ConfigGlobal.park_interval_limit * MINUTE
-  const kept = goods.map(([gtid = 0, num = 0]) => [gtid, gtid === COIN ? num - tax : num])
   cars[stay.mount] = (cars[stay.mount] ?? 0) + (goods.find(([gtid]) => gtid === LORE)?.[1] ?? 0)
   reward(
     owner,
-    kept.filter(([gtid, num]) => num && gtid !== LORE),
+    goods.filter(([gtid, num]) => num && gtid !== LORE),
   )
   const entry = sender ? LogAction.SentHome : LogAction.Home
-  addLogEntry(owner, entry, stay, sender ? nameArgument(sender) : durationArgument(lastedFor), kept)
+  addLogEntry(owner, entry, stay, sender ? nameArgument(sender) : durationArgument(lastedFor), goods)
   sendCars(owner)
   sendUnread(owner)
 }
