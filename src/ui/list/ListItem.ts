@@ -16,6 +16,9 @@ import type { UIList } from "./UIList"
  *       override onRender(mail: Mail) {
  *         this.title.text = mail.title
  *       }
+ *       override onTap() {
+ *         uiMgr.openView("MailDetailView", this.data)
+ *       }
  *     }
  */
 export abstract class ListItem<Data = unknown, View extends BaseView = BaseView> {
@@ -47,6 +50,8 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
   onRender(_data: Data, _index: number): void {}
   /** Runs after `onRender`, and when the row is selected or deselected. Only in lists with a `selectedMode`. */
   onSelected(_selected: boolean): void {}
+  /** Runs when the row is tapped. A row without it leaves taps to its ancestors. */
+  onTap?(): void
   /** Runs after a tap has changed the selection. Only in lists with a `selectedMode`. */
   onItemClick(): void {}
 
@@ -55,6 +60,7 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
     this.node = node
     this.view = view
     this.onInit()
+    if (this.onTap) this.onClick(node, () => this.onTap!())
   }
 
   /** Returns a node of the row, or one of its components. Throws an error if it is missing. */

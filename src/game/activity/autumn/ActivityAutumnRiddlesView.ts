@@ -32,10 +32,6 @@ type RiddleRow = Row<"Moonfestival_riddle">
 
 /** The tab of a riddle. */
 class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
-  override onInit(): void {
-    this.onClick("", () => this.view.choose(this.data))
-  }
-
   override onRender({ id, rank_num }: RiddleRow): void {
     const state = ISN("AutumnRiddles").get(id)?.state ?? RiddleState.Locked
     const isLocked = state === RiddleState.Locked
@@ -44,6 +40,10 @@ class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
     this.need("selected").active = id === this.view.riddle?.id
     this.need("lock").active = isLocked
     this.need("red").active = state === RiddleState.Open
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data)
   }
 }
 

@@ -91,15 +91,15 @@ export class ActivityFrogGameMainView extends BaseView {
 }
 
 class MoleLevelItem extends ListItem<{ readonly id: number }, ActivityFrogGameMainView> {
-  override onInit(): void {
-    this.onClick("", () => this.view.onLevel(this.data.id))
-  }
-
   override onRender({ id }: { readonly id: number }): void {
     const isOpen = this.view.data.moleLevels.has(id)
     this.need("txtChapter", Label).text = String(id)
     this.need("imgBg", Sprite).grey = !isOpen
     this.need("imgSelect").active = id === this.view.data.curMoleLevelId
     this.need("lock").active = !isOpen
+  }
+
+  override onTap(): void {
+    this.view.onLevel(this.data.id)
   }
 }

@@ -82,10 +82,6 @@ function dayText(seconds: number): string {
 }
 
 class RaceRow extends ListItem<ActivityInfo> {
-  override onInit(): void {
-    this.onClick("", () => this.#enter())
-  }
-
   override onRender(race: ActivityInfo): void {
     const { title, land, sign } = races[race.type]!
     const { start_time = 0, end_time = 0 } = race.state_time.get(ActivityState.Open) ?? {}
@@ -107,7 +103,7 @@ class RaceRow extends ListItem<ActivityInfo> {
     this.need("red").active = tasks + ISN("RankingRushDataCache").getRed(type) > 0
   }
 
-  #enter(): void {
+  override onTap(): void {
     const race = this.data
     runIfOpen(race.type, () => {
       if (race.type === ActivityType.RankRush_5) uiMgr.openView("RankingRushMainView_2", race)

@@ -9,12 +9,12 @@ import { ActivityReverseEvent, BONE, type Monster } from "./ReverseDefine"
 import { showMonsterCard } from "./showMonsterCard"
 
 class MonsterItem extends ListItem<Monster> {
-  override onInit(): void {
-    this.onClick("", () => uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, MonsterUse.Gallery))
-  }
-
   override onRender(monster: Monster): void {
     showMonsterCard(this.view, this.node, monster)
+  }
+
+  override onTap(): void {
+    uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, MonsterUse.Gallery)
   }
 }
 

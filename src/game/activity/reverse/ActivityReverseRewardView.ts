@@ -16,10 +16,6 @@ import { ActivityReverseEvent } from "./ReverseDefine"
 const TARGET_COLOUR = "#544231"
 
 class DayTab extends ListItem<number, ActivityReverseRewardView> {
-  override onInit(): void {
-    this.onClick("", () => this.view.choose(this.data))
-  }
-
   override onRender(day: number): void {
     const cache = ISN("ActivityReverseDataCache")
     const isChosen = day === this.view.day
@@ -29,6 +25,10 @@ class DayTab extends ListItem<number, ActivityReverseRewardView> {
     for (const look of ["normal", "selected"])
       this.need(`${look}/txtName`, Label).text = format(GetLanguage(Texts.Day), day)
     this.need("red").active = !!cache.getRewardRed(day)
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data)
   }
 }
 

@@ -103,10 +103,6 @@ export class ActivitySakuraGameMainView extends BaseView {
 }
 
 class LevelItem extends ListItem<{ readonly id: number }, ActivitySakuraGameMainView> {
-  override onInit(): void {
-    this.onClick("", () => this.view.select(this.data.id))
-  }
-
   override onRender({ id }: { readonly id: number }): void {
     const { data } = this.view
     const isOpen = this.view.isOpen(id)
@@ -117,5 +113,9 @@ class LevelItem extends ListItem<{ readonly id: number }, ActivitySakuraGameMain
     this.need("lock").active = !isOpen
     this.need("red").active = state === ActivityTaskState.CanGet
     this.need("done").active = !!state
+  }
+
+  override onTap(): void {
+    this.view.select(this.data.id)
   }
 }

@@ -7,13 +7,13 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { type ExtraAttribute, extrasFor } from "./rebuild"
 
 class ExtraItem extends ListItem<ExtraAttribute, ActivityStrategyEquipTipsView> {
-  override onInit(): void {
-    this.onClick("", () => this.view.choose(this.data))
-  }
-
   override onRender({ id, attr_id }: ExtraAttribute): void {
     this.need("txtName", Label).text = configAttribute.getDataByKey(attr_id)?.name ?? ""
     this.need("imgChosen").active = id === this.view.openArgs[2]
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data)
   }
 }
 

@@ -13,10 +13,6 @@ import { petOf } from "./TeamDefine"
 const FOR_TEAM = 1
 
 class PetRow extends ListItem<number, PetSelectView> {
-  override onInit(): void {
-    this.onClick(this.node, () => this.view.select(this.data))
-  }
-
   override onRender(id: number): void {
     const model = ISN("PetModel")
     const { level = 1 } = model.getPetInfoByPetId(id) ?? {}
@@ -27,6 +23,10 @@ class PetRow extends ListItem<number, PetSelectView> {
     this.need("imgUp").active = model.checkPetCanUpgrade(id)
     this.need("bar", ProgressBar).progress = price ? Math.min(owned(piece) / price, 1) : 1
     this.need("bar/txtPieces", Label).text = ownedText(piece, price)
+  }
+
+  override onTap(): void {
+    this.view.select(this.data)
   }
 }
 

@@ -36,20 +36,18 @@ export class GameCenterView extends BaseView {
 }
 
 class GameRow extends ListItem<Row<"Gamecentre">, GameCenterView> {
-  override onInit(): void {
-    this.onClick(this.node, () => {
-      const { id } = this.data
-      // Cancels an earlier choice that is still downloading.
-      for (const other of smallGames) if (other.id !== id) uiMgr.close(other.opening[0])
-      const game = smallGames.find(game => game.id === id)
-      if (game) uiMgr.openAs(game.opening)
-      else uiMgr.openView("GameCenterVideoView", id)
-    })
-  }
-
   override onRender({ name, background, icon }: Row<"Gamecentre">): void {
     this.need("card/txtName", Label).text = name
     this.view.loadIcon(this.need("card/background/picture", Sprite), ATLAS, background)
     this.view.loadIcon(this.need("card/imgIcon", Sprite), ATLAS, icon)
+  }
+
+  override onTap(): void {
+    const { id } = this.data
+    // Cancels an earlier choice that is still downloading.
+    for (const other of smallGames) if (other.id !== id) uiMgr.close(other.opening[0])
+    const game = smallGames.find(game => game.id === id)
+    if (game) uiMgr.openAs(game.opening)
+    else uiMgr.openView("GameCenterVideoView", id)
   }
 }

@@ -146,12 +146,6 @@ class TitleTaskRow extends ListItem<Row<"Adventure_task">, AdventureTitleView> {
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("reward"))
-    this.onClick(this.node, () => {
-      const { guide } = this.data
-      if (!guide || this.#task?.state !== TaskState.Normal) return
-      ISN("GuideModel").openGuide(guide)
-      this.view.close()
-    })
     this.onClick("btnGet", () => ISN("TaskControl").send_10_2(TaskType.AdventureTitle, this.data.id))
   }
 
@@ -167,6 +161,13 @@ class TitleTaskRow extends ListItem<Row<"Adventure_task">, AdventureTitleView> {
     this.need("bar/txtCount", Label).text = format("%s/%s", reached, target)
     this.need("btnGet").active = task?.state === TaskState.Complete
     this.need("done").active = task?.state === TaskState.Received
+  }
+
+  override onTap(): void {
+    const { guide } = this.data
+    if (!guide || this.#task?.state !== TaskState.Normal) return
+    ISN("GuideModel").openGuide(guide)
+    this.view.close()
   }
 
   get #task() {

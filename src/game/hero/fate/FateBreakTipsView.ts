@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { filterName, LOWEST_KEPT_QUALITY } from "./FateBreakView"
 import { FateEventDefine } from "./FateDefine"
@@ -14,7 +14,7 @@ class FilterRow extends ListItem<number, FateBreakTipsView> {
     this.need("imgSelected").active = quality === this.view.openArgs[1]
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     normalEvent.emit(FateEventDefine.FateSelectBreak, this.data)
     this.view.close()
   }
@@ -27,8 +27,6 @@ export class FateBreakTipsView extends BasePopupView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("view/scroll", ScrollView), FilterRow, true, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
   }
 
   override onAfterOpen(): void {

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { joinNames } from "../../shared/joinNames"
@@ -23,7 +23,7 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
     this.need("imgSelected").active = this.need("imgUsed").active = this.view.selectList.has(id)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.toggle(this.data)
   }
 }
@@ -48,8 +48,6 @@ export class FateBreakView extends BaseSubView {
 
   override onInit(): void {
     this.#cards = this.addUIList(this.need("cards", ScrollView), BreakCell, true, 0, 0)
-    this.#cards.selectedMode = SelectedType.SINGLE
-    this.#cards.repeatEventSingle = true
     this.#yield = this.addUIList(this.need("loot", ScrollView), GoodsCell, true, 0, 0)
     this.#yield.lackCenter = true
     this.onClick("choices/btnAll", () => this.#toggleAll())

@@ -3,7 +3,7 @@ import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
@@ -17,7 +17,7 @@ class OptionCell extends ListItem<number, FateChooseView> {
     this.need("imgSelected").active = gtid === this.view.selectId
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.choose(this.data)
   }
 }
@@ -32,8 +32,6 @@ export class FateChooseView extends BaseView {
 
   override onInit(): void {
     this.#options = this.addUIList(this.need("options", ScrollView), OptionCell, true, 0, 0)
-    this.#options.selectedMode = SelectedType.SINGLE
-    this.#options.repeatEventSingle = true
     this.#lines = this.addUIList(this.need("lines", ScrollView), CardLine, false, 0, 0)
     this.onClick("btnConfirm", () => this.#confirm())
   }

@@ -8,7 +8,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { owned } from "../../shared/prices"
 import { FateEventDefine } from "./FateDefine"
@@ -34,7 +34,7 @@ class SuitRow extends ListItem<Recipe, FateMainView> {
     )
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.openBag(this.data.id)
   }
 }
@@ -69,7 +69,7 @@ class BagCell extends ListItem<Holding, FateMainView> {
     this.need("imgUsed").active = ISN("FateDataCache").GetWearPos(holding.id) !== null
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     const { data } = this
     if (!(data instanceof FateItem)) {
       uiMgr.openView("FateChooseView", data)
@@ -93,10 +93,6 @@ export class FateMainView extends BaseSubView {
   override onInit(): void {
     this.#suits = this.addUIList(this.need("suits", ScrollView), SuitRow, true, 0, 0)
     this.#bag = this.addUIList(this.need("bag/cards", ScrollView), BagCell, true, 0, 0)
-    for (const list of [this.#suits, this.#bag]) {
-      list.selectedMode = SelectedType.SINGLE
-      list.repeatEventSingle = true
-    }
     for (const place of FATE_PLACES) this.onClick(`ring/place${place}`, () => this.#onSlotClick(place))
     this.onClick("bag/btnBack", () => this.#showBag(false))
     this.onClick("mask", () => this.#setPendingCard(0))

@@ -3,7 +3,7 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { confirm } from "../../shared/message/confirm"
@@ -29,7 +29,7 @@ class RecipeRow extends ListItem<Recipe, FateMergeView> {
     this.need("card/imgDot").active = ISN("FateDataCache").haveFateRed(id)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     if (this.view.isAnim) return
     this.view.SetIndex(this.index)
     ISN("FateDataCache").setFateRed(this.data.id)
@@ -48,7 +48,7 @@ class MaterialCell extends ListItem<Holding, FateMergeView> {
     this.need("imgUsed").active = mode === FusionMode.Look && !isUnsuitable
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     if (this.data instanceof FateItem) uiMgr.openView("FateInfoView", this.data, this.view.modeOf(this.data))
     else uiMgr.openView("FateChooseView", this.data)
   }
@@ -68,10 +68,6 @@ export class FateMergeView extends BaseSubView {
   override onInit(): void {
     this.#recipes = this.addUIList(this.need("recipes", ScrollView), RecipeRow, true, 0, 0)
     this.#materials = this.addUIList(this.need("materials", ScrollView), MaterialCell, true, 0, 0)
-    for (const list of [this.#recipes, this.#materials]) {
-      list.selectedMode = SelectedType.SINGLE
-      list.repeatEventSingle = true
-    }
     this.onClick("top/result", () => this.#recipe && uiMgr.openView("FateInfoView", this.#recipe.get_fate_id, 1))
     for (const place of [1, 2] as const)
       this.onClick(`top/card${place}`, () => {

@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Job } from "./public/JobPicture"
 import { confirmTransfer, heroOf } from "./transfer"
@@ -24,7 +24,6 @@ export class JobSelectView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), JobRow)
-    this.#list.selectedMode = SelectedType.SINGLE
     this.onClick("btnSure", () => {
       const job = configJobs.getDataByKey(this.job)
       if (job) confirmTransfer(job, this.#activity, () => this.close())
@@ -47,7 +46,6 @@ export class JobSelectView extends BaseView {
   selectJob(job: number, index: number): void {
     this.job = job
     this.need("txtDesc", Label).text = configJobs.getDataByKey(job)?.job_desc ?? ""
-    this.#list.selectedId = index
     this.#list.updateAll()
     // Scrolls the second of three jobs closer to the middle.
     this.#list.scrollTo(index, 0.5, index === 1 ? 0.3 : 0)
@@ -65,7 +63,7 @@ class JobRow extends ListItem<Job, JobSelectView> {
     this.view.loadIcon(this.need("imgJob", Sprite), "job", picture)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.selectJob(this.data.id, this.index)
   }
 }

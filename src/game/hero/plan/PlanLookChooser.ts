@@ -2,7 +2,7 @@ import type { Event } from "../../../base/event"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
@@ -37,8 +37,6 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), LookCell)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
     this.closesOn("content/btnClose")
     this.onClick("content/nodeSkill/btnUse", () => this.#use(this.skinIDSel))
     this.onClick("content/nodeSkill/btnNoUse", () => this.#use(0))

@@ -8,7 +8,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -26,7 +26,7 @@ class PlanRow extends ListItem<number, RelicMainView> {
     this.need("txtName", Label).text = ISN("RelicModel").getTabName(tab)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.showPlan(this.data)
   }
 }
@@ -51,8 +51,6 @@ export class RelicMainView extends BaseView {
       need(slot, "txtName", Label).text = name
     }
     this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
-    this.#plans.selectedMode = SelectedType.SINGLE
-    this.#plans.repeatEventSingle = true
     this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
     this.onClick("top/btnBook", () => uiMgr.openView("RelicBookView"))
     this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#shownLoadout, "relic"))

@@ -43,7 +43,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
       : `????????(${this.#hint(index)})`
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     if (this.data) this.view.onLine(this.data)
   }
 

@@ -10,7 +10,7 @@ import { viewRequests } from "../../../core/viewRequests"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -57,8 +57,6 @@ export class StatueView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("panel/scroll", ScrollView), BuffEntryItem, false, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
     this.#resources = new ResItems(this)
     this.#resources.init([DUST])
     this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.StatueBuff, GainBuffItemId[GainBuffType.StatueBuff])

@@ -9,7 +9,7 @@ import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -33,7 +33,7 @@ class FeatherItem extends ListItem<number, WingUpgradeView> {
     this.need("imgDot").active = cache.GetWingRedById(id) > 0
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.select(this.data)
   }
 }
@@ -52,8 +52,6 @@ export class WingUpgradeView extends BaseSubView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("feathers", ScrollView), FeatherItem, true, 0, 0)
     this.#list.lackCenter = true
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
     this.onClick("show/btnBook", () => uiMgr.openView("WingBookView"))

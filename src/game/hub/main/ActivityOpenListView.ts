@@ -6,12 +6,12 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { carnivalEvents, showEvent } from "./EventIcons"
 
 class EventItem extends ListItem<number> {
-  override onInit(): void {
-    this.onClick("", () => ISN("MainViewModel").openEvent(this.data))
-  }
-
   override onRender(id: number): void {
     showEvent(this.view, this.node, id)
+  }
+
+  override onTap(): void {
+    ISN("MainViewModel").openEvent(this.data)
   }
 }
 

@@ -55,10 +55,6 @@ const AUTO_PLAY_PLATFORM = "riradidu2"
 const AUTO_PLAY = 10
 
 class ChannelTabItem extends ListItem<ViewType, ChatView> {
-  override onInit(): void {
-    this.onClick(this.node, () => normalEvent.emit(ChatEventDefine.CHANGE_SEL_CHANNEL, this.data, this.index))
-  }
-
   override onRender(tab: ViewType): void {
     const isChosen = tab === this.view.curType
     const name = GetLanguage(ChannelName[ToggleToChannel[tab]])
@@ -66,6 +62,10 @@ class ChannelTabItem extends ListItem<ViewType, ChatView> {
     this.need("normal").active = !isChosen
     this.need("selected").active = isChosen
     this.need("red").active = tab === ViewType.Private && ISN("ChatDataCache").GetPrivateRed() > 0
+  }
+
+  override onTap(): void {
+    normalEvent.emit(ChatEventDefine.CHANGE_SEL_CHANNEL, this.data, this.index)
   }
 }
 

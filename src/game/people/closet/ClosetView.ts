@@ -12,7 +12,7 @@ import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
 import { UIRichText } from "../../../ui/text/UIRichText"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -54,7 +54,6 @@ export abstract class ClosetView extends BaseView {
     this.#title = new RankTitle(this, this.need("stage/imgTitle"))
     this.#grid = this.addUIList(this.need("items/grid", ScrollView), ItemCell)
     this.#rows = this.addUIList(this.need("items/rows", ScrollView), ItemRow)
-    this.#grid.selectedMode = this.#rows.selectedMode = SelectedType.SINGLE
     this.#tabs = new TabRow(this, "tabs/tab", this.compartments.keys(), tab => this.SelectTab(tab))
     for (const [i, { text }] of this.compartments.entries()) this.#tabs.title(i, GetLanguage(text))
     this.#sectionTabs = new TabRow(this, "sections/section", [0, 1, 2], tab => this.SelectSubTab(tab))
@@ -227,7 +226,7 @@ abstract class ItemView extends ListItem<Item, ClosetView> {
     this.show(item, state === ItemState.Locked)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.SetSelectData(this.data)
   }
 

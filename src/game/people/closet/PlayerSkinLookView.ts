@@ -3,7 +3,7 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 
 /** A figure in the preview. `sex` is 0 if the dress looks the same on men and women. */
@@ -27,7 +27,6 @@ export class PlayerSkinLookView extends BaseView {
   override onInit(): void {
     this.onClick("root/chooser", () => this.#fold(!this.need("root/options").active))
     this.#list = this.addUIList(this.need("root/options/scroll", ScrollView), ModelRow)
-    this.#list.selectedMode = SelectedType.SINGLE
   }
 
   override onAfterOpen(): void {
@@ -75,7 +74,7 @@ class ModelRow extends ListItem<Model, PlayerSkinLookView> {
     this.need("imgSelected").active = job.id === this.view.job && sex === this.view.sex
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.choose(this.data)
   }
 }

@@ -24,7 +24,6 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
 
   override onInit(): void {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"))
-    this.onClick(this.node, () => this.#onTap())
   }
 
   override onRender([id, goods]: Milestone): void {
@@ -46,7 +45,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("txtDesc").active = state !== MilestoneState.Claimed
   }
 
-  #onTap(): void {
+  override onTap(): void {
     const milestone = Number(this.data[0])
     const state = ISN("CodeInviteDataCache").stateOf(milestone)
     if (state === MilestoneState.Claimable) ISN("CodeInviteControl").reqCodeInviteReward(milestone)

@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 
 export interface Choice {
@@ -31,8 +31,6 @@ export abstract class MenuView extends BasePopupView {
     const { height, y } = this.need("view/paper")
     this.#full = { height, y }
     this.#list = this.addUIList(this.need("view/scroll", ScrollView), ChoiceRow, true, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
   }
 
   override onAfterOpen(): void {
@@ -77,7 +75,7 @@ class ChoiceRow extends ListItem<Choice, MenuView> {
     this.need("red").active = !!hasRed
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     if (this.data.choose() !== false) this.view.close()
   }
 }

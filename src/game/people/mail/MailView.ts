@@ -5,7 +5,7 @@ import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { countText } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -22,7 +22,6 @@ export class MailView extends BaseView {
     this.onClick("btnClaim", () => ISN("MailControl").reqGetMailGood(0, 0))
     this.onClick("btnDelete", () => ISN("MailControl").reqDelMail(0, 0))
     this.#list = this.addUIList(this.need("mails/scroll", ScrollView), MailRow)
-    this.#list.selectedMode = SelectedType.SINGLE
   }
 
   override registerUpdateHandler(): void {
@@ -62,7 +61,7 @@ class MailRow extends ListItem<MailInfo> {
     this.need("item/taken").active = !mail.is_attach
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     const { id, cfg_id } = this.data
     ISN("MailControl").reqReadMail(id)
     if (cfg_id === MailKind.HuntResult) ISN("GuildControl").send_29_20(GuildRank.Team, 1)

@@ -119,7 +119,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 /** The post on its detail page, where the comments have their own rows. */
 class WholePost extends PostRow {
   override adaptiveSize = false
-  protected override openPost(): void {}
+  override onTap(): void {}
   protected override showLatest(): void {}
   protected override comment(): void {
     const page = this.view

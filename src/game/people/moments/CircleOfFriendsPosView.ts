@@ -82,15 +82,13 @@ export class CircleOfFriendsPosView extends BaseView {
 }
 
 class PlaceRow extends ListItem<Place | null, CircleOfFriendsPosView> {
-  override onInit(): void {
-    this.onClick(this.node, () => {
-      if (this.data && this.data !== this.view.chosen) this.view.choose(this.data)
-    })
-  }
-
   override onRender(place: Place | null): void {
     const label = this.need("txtName", Label)
     label.text = place?.name ?? ""
     label.color = place && place === this.view.chosen ? CHOSEN : OTHERS
+  }
+
+  override onTap(): void {
+    if (this.data && this.data !== this.view.chosen) this.view.choose(this.data)
   }
 }

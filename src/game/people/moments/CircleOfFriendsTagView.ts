@@ -32,12 +32,12 @@ export class CircleOfFriendsTagView extends BaseView {
 }
 
 class LabelRow extends ListItem<Row<"Circle_label">, CircleOfFriendsTagView> {
-  override onInit(): void {
-    this.onClick(this.node, () => this.view.choose(this.data.id))
-  }
-
   override onRender({ id, name }: Row<"Circle_label">): void {
     this.need("txtName", Label).text = name
     this.need("tick").active = id === this.view.chosen
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data.id)
   }
 }

@@ -25,7 +25,6 @@ export class PostRow extends ListItem<MomentInfo> {
       const { role_id } = this.data
       if (role_id) normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [role_id])
     })
-    this.onClick(this.node, () => this.openPost())
     this.onClick("author/btnFollow", () => {
       if (!isFollowed(this.data.state)) this.#control.sendToSubscrib(this.data.role_id, 1)
     })
@@ -66,7 +65,7 @@ export class PostRow extends ListItem<MomentInfo> {
     this.showLatest(post)
   }
 
-  protected openPost(): void {
+  override onTap(): void {
     normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.MessageMainPanel, [this.data])
   }
 

@@ -10,7 +10,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -57,7 +57,7 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
     showPieces(this.need("pieces"), kind, id, level, true)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.kind.open(this.data)
   }
 }
@@ -100,8 +100,6 @@ export abstract class LoadoutMainView extends BaseSubView {
   override onInit(): void {
     const { kind } = this
     this.#list = this.addUIList(this.need("box/scroll", ScrollView), LoadoutCell)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
     this.#tabs = this.addUIList(this.need("strip/panel/scroll", ScrollView), LoadoutRow, true, 0, 0)
     for (const place of kind.places) {
       this.onClick(`worn/slot${place}/slot`, () => this.#onPlace(place))

@@ -27,7 +27,7 @@ export class LookCell<View extends LookChooser = LookChooser> extends ListItem<L
     this.need("imgSelected").active = skin === view.skinIDSel
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     normalEvent.emit(this.view.chosenEvent, this.data.skin)
   }
 }

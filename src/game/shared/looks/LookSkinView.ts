@@ -7,7 +7,7 @@ import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { quickTaps } from "../../../engine/quickTaps"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
@@ -46,8 +46,6 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("looks", ScrollView), RaisableLook, true, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
     this.#cost = new ItemGrid(this, this.need("raise/cost/itemGrid"))
     this.#restY = this.need("show/effect").y
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))

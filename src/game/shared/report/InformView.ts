@@ -19,13 +19,13 @@ interface Reported {
 const MAX_LENGTH = 100
 
 class ReasonRow extends ListItem<Reason, InformView> {
-  override onInit(): void {
-    this.onClick(this.node, () => this.view.choose(this.data))
-  }
-
   override onRender(reason: Reason): void {
     this.need("txtDesc", Label).text = reason.desc
     this.need("checkmark").active = this.view.reason === reason
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data)
   }
 }
 

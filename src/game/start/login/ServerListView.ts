@@ -3,7 +3,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 
 class ServerItem extends ListItem<ServerEntry> {
@@ -11,7 +11,7 @@ class ServerItem extends ListItem<ServerEntry> {
     this.need("txtName", Label).text = `${id} [${name}]`
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.close()
     normalEvent.emit(LoginEventDefine.LOGIN_SELECT_SERVER, this.data)
   }
@@ -23,8 +23,6 @@ export class ServerListView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scrollServerList", ScrollView), ServerItem)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
   }
 
   override onAfterOpen(): void {

@@ -12,10 +12,6 @@ const [ROW, MARGIN] = [162, 24]
 const MOST_ROWS = 5
 
 class PassRow extends ListItem<PassInfo> {
-  override onInit(): void {
-    this.onClick(this.node, () => uiMgr.openView("BattlePassView", this.data.id))
-  }
-
   override onRender({ id }: PassInfo): void {
     const sprite = this.need("imgPass", Sprite)
     const look = passLook(id)
@@ -23,6 +19,10 @@ class PassRow extends ListItem<PassInfo> {
     if (!look) sprite.picture = "kit/token-108/sky/ticket"
     this.need("txtName", Label).text = GetLanguage(passRow(id)?.language_id ?? 0)
     this.need("red").active = ISN("BattlePassDataCache").hasRed(id)
+  }
+
+  override onTap(): void {
+    uiMgr.openView("BattlePassView", this.data.id)
   }
 }
 

@@ -121,10 +121,6 @@ export abstract class ChapterBoardView extends BaseView {
 
 /** A chapter in the list: its number, its stars, its red dot, and a line to the next chapter. */
 class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
-  override onInit(): void {
-    this.onClick("", () => this.view.choose(this.data.id))
-  }
-
   override onRender({ id }: Chapter): void {
     const { game } = this.view
     const isOpen = game.unlocked().includes(id)
@@ -139,6 +135,10 @@ class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
     this.need("stars").active = isOpen
     const stars = tasks.filter(({ state }) => state).length
     for (const star of [1, 2, 3]) this.need(`stars/star${star}/lit`).active = star <= stars
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data.id)
   }
 
   #showNumber(number: string, isOpen: boolean): void {

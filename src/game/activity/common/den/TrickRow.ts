@@ -21,14 +21,14 @@ export function trickOf(skill: number): Trick {
 
 /** Fills a `TrickSheet`. A tap calls the view's `choose`, if it has one. */
 export class TrickRow extends ListItem<Trick, BaseView & { rules: Den; choose?(skill: number): void }> {
-  override onInit(): void {
-    this.onClick("", () => this.view.choose?.(this.data.skill))
-  }
-
   override onRender({ name, text, icon, quality }: Trick): void {
     this.view.loadIcon(this.need("frame", Sprite), "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
     this.view.loadIcon(this.need("frame/icon", Sprite), this.view.rules.pictures[0], icon)
     this.need("txtName", Label).text = name
     this.need("txtDesc", Label).text = text
+  }
+
+  override onTap(): void {
+    this.view.choose?.(this.data.skill)
   }
 }

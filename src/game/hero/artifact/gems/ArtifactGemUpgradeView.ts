@@ -8,7 +8,7 @@ import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { joinNames } from "../../../shared/joinNames"
@@ -53,7 +53,7 @@ class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
     this.need("imgSelected").active = this.view.isChosen(material, index)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.toggle(this.data, this.index)
   }
 }
@@ -88,8 +88,6 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("body/materials", ScrollView), MaterialItem, true, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
     this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributePreviewRow, false, 0, 0)
     this.onClick("choices/btnAttr", () => this.#chooseQuality())
     this.onClick("choices/btnAutoSel", () => this.#chooseAll())

@@ -7,7 +7,7 @@ import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactEvent } from "../ArtifactDefine"
@@ -31,7 +31,7 @@ class GemItem extends ListItem<GemInfo, ArtifactGemView> {
     this.need("imgDot").active = gem.is_red === 1
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.choose(this.data)
   }
 }
@@ -48,7 +48,7 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
     this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.list("set", this.data.id)
   }
 }
@@ -77,10 +77,6 @@ export class ArtifactGemView extends BaseView {
     this.#sets = this.addUIList(this.need("body/sets", ScrollView), SetItem, true, 0, 0)
     // The height of its rows depends on their texts.
     this.#sets.virtual = false
-    for (const list of [this.#gems, this.#sets]) {
-      list.selectedMode = SelectedType.SINGLE
-      list.repeatEventSingle = true
-    }
     this.#chosen = new GemCard(this, this.need("detail/cards/chosen"))
     this.#worn = new GemCard(this, this.need("detail/cards/worn"))
     this.#actions = new GemActions(this, this.need("detail/buttons"), () => this.#closeDetail())

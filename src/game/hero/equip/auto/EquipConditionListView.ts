@@ -2,7 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
@@ -25,7 +25,7 @@ class ConditionRow extends ListItem<ConditionChange["selectValue"], EquipConditi
     this.need("imgLock").active = kind.lockedUntil?.(value) !== undefined
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.choose(this.data)
   }
 }
@@ -42,8 +42,6 @@ export class EquipConditionListView extends BasePopupView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("view/scroll", ScrollView), ConditionRow, true, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
-    this.#list.repeatEventSingle = true
   }
 
   override onAfterOpen(): void {

@@ -5,7 +5,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { heroIn } from "../../../shared/loadouts/heroModel"
@@ -25,7 +25,7 @@ class Look extends ListItem<number, EquipFigureView> {
     this.need("txtCondition", Label).text = condition
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.preview(this.data)
   }
 }
@@ -42,7 +42,6 @@ export class EquipFigureView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Look, true, 0, 0)
-    this.#list.selectedMode = SelectedType.SINGLE
     this.onClick("stage/chosen/btnUse", () => ISN("EquipControl").reqEquipFigure(this.#location, this.chosen))
   }
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
@@ -14,7 +14,7 @@ class NewPiece extends ListItem<number> {
     this.need("imgBetter").active = model.checkIsBetterEquip(equipId)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     ISN("EquipModel").tryOpenEquipEditView(this.data)
   }
 }
@@ -26,9 +26,6 @@ export class EquipTempBagView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), NewPiece)
-    this.#list.selectedMode = SelectedType.SINGLE
-    // The same piece can be opened again.
-    this.#list.repeatEventSingle = true
     this.onClick("btnSell", () => this.#trySell())
   }
 

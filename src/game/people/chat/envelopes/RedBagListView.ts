@@ -23,10 +23,6 @@ const tags = {
 }
 
 class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
-  override onInit(): void {
-    this.onClick(this.node, () => this.#open())
-  }
-
   override onRender(envelope: RedBagInfo): void {
     const kind = rowOf(envelope)!
     const tag = tags[kind.type as RedBagType] ?? tags[RedBagType.News]
@@ -45,7 +41,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
     this.need("txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(left)
   }
 
-  #open(): void {
+  override onTap(): void {
     const { data: envelope } = this
     const { type } = rowOf(envelope)!
     if (envelope.state !== RedBagState.UnSent) ISN("ChatControl").send_red_grab_c2s(envelope.id, type)

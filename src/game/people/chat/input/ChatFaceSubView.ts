@@ -26,12 +26,12 @@ const tabListDefine: readonly FaceTab[] = [
 ]
 
 class FaceItem extends ListItem<string> {
-  override onInit(): void {
-    this.onClick(this.node, () => normalEvent.emit(ChatEventDefine.SendFace, this.data, ChatContentType.Face))
-  }
-
   override onRender(face: string): void {
     this.view.loadIcon(this.need("icon", Sprite), "icon_chat", face)
+  }
+
+  override onTap(): void {
+    normalEvent.emit(ChatEventDefine.SendFace, this.data, ChatContentType.Face)
   }
 }
 

@@ -9,7 +9,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { warSetting } from "../CrossWarDataCache"
@@ -45,7 +45,6 @@ export class CrossWarBattlePanel {
     })
     this.#stick = new Joystick(view, view.need("nodeHandle"), offset => this.#map.moveOwner(offset))
     this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false, 2, 3)
-    this.#bosses.selectedMode = SelectedType.NONE
     this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(WarSetting.Hurry))
     this.#ring = view.need("skillPanel/btnAuto/spine", SpineSkeleton)
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)

@@ -11,7 +11,6 @@ export class GuildItem extends ListItem<GuildBriefInfo> {
 
   override onInit(): void {
     this.#flag = new GuildPinItem(this.view, this.need("pin/GuildPinItem"))
-    this.onClick("", () => this.onTap())
   }
 
   override onRender(guild: GuildBriefInfo): void {
@@ -21,7 +20,7 @@ export class GuildItem extends ListItem<GuildBriefInfo> {
     this.need("txtMembers", Label).text = `${guild.member_num}/${roomOf(guild)}`
   }
 
-  protected onTap(): void {
+  override onTap(): void {
     ISN("GuildControl").send_29_1(this.data.guild_id)
   }
 }

@@ -34,7 +34,7 @@ export class GuildListView extends BaseView {
 
 /** A tap shows the card of any guild but the player's own. */
 class GuildListItem extends GuildItem {
-  protected override onTap(): void {
+  override onTap(): void {
     if (this.data.guild_id === ISN("RoleDataCache").GetGuildId()) tip(Texts.OwnGuild)
     else super.onTap()
   }

@@ -36,11 +36,11 @@ export class MarrySceneQAView extends BaseView {
 }
 
 class Answer extends ListItem<number> {
-  override onInit(): void {
-    this.onClick(this.node, () => ISN("MarryControl").send_marry_party_main_answer_c2s(this.index + 1))
-  }
-
   override onRender(text: Texts): void {
     this.need("Label", Label).text = GetLanguage(text)
+  }
+
+  override onTap(): void {
+    ISN("MarryControl").send_marry_party_main_answer_c2s(this.index + 1)
   }
 }

@@ -191,10 +191,6 @@ function placeAtEnd({ node, block }: Label, icon: Node): void {
 }
 
 class OptionRow extends ListItem<number, MarryDialogView> {
-  override onInit(): void {
-    this.onClick(this.node, () => ChooseOption(this.data, this.view))
-  }
-
   override onRender(id: number): void {
     const { cache } = this.view
     const row = configTalk_option.getDataByKey(id)
@@ -205,19 +201,23 @@ class OptionRow extends ListItem<number, MarryDialogView> {
     const count = id === FAVOR_LIST ? cache.getFavorRedPoint() : id === WEEKLY_TASKS ? cache.getFavorWeedRedPoint() : 0
     this.need("red").active = count > 0
   }
+
+  override onTap(): void {
+    ChooseOption(this.data, this.view)
+  }
 }
 
 /** Booked times can be chosen, too: the server refuses the reservation. */
 class TimeRow extends ListItem<Slot, MarryDialogView> {
-  override onInit(): void {
-    this.onClick(this.node, () => this.view.chooseTime(this.data.id))
-  }
-
   override onRender({ id, week, time }: Slot): void {
     const { cache } = this.view
     this.need("txtTime", Label).text = TimeUtil.getFutureDateByDayTime(week, time)
     this.need("imgSelected").active = id === cache.GetWeddingTimeID()
     this.need("taken").active = cache.IsWeddingTimeDated(id)
     this.need("free").active = !cache.IsWeddingTimeDated(id)
+  }
+
+  override onTap(): void {
+    this.view.chooseTime(this.data.id)
   }
 }

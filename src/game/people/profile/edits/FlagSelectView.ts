@@ -3,7 +3,7 @@ import { GuildSetting } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
@@ -24,7 +24,6 @@ export class FlagSelectView extends BaseView {
   override onInit(): void {
     this.#preview = new FlagItem(this, this.need("preview/flag"))
     this.#list = this.addUIList(this.need("flags/scroll", ScrollView), FlagCell)
-    this.#list.selectedMode = SelectedType.SINGLE
     this.onClick("btnUse", () => this.#use())
   }
 
@@ -73,7 +72,7 @@ class FlagCell extends ListItem<Row<"Nation_flag">, FlagSelectView> {
     this.need("imgSelected").active = id === this.view.chosen
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.choose(this.data.id)
   }
 }

@@ -2,7 +2,7 @@ import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 
 /** Number of background colours, which alternate. */
@@ -17,7 +17,6 @@ export class PlayerMbtiView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("types/scroll", ScrollView), TypeCell)
-    this.#list.selectedMode = SelectedType.SINGLE
     this.onClick("btnChange", () => {
       roleControl.send_role_change_mbti_c2s(this.chosen)
       this.close()
@@ -41,7 +40,7 @@ class TypeCell extends ListItem<Row<"Mbti">, PlayerMbtiView> {
     for (const mark of ["imgSelected", "imgConfirmed"]) this.need(mark).active = id === this.view.chosen
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     const { id } = this.data
     this.view.choose(id === this.view.chosen ? 0 : id)
   }

@@ -6,7 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { UIUnitModelObj } from "../../../../ui/model/UIUnitModelObj"
 import { tip } from "../../../../ui/text/tip"
 import { DEFAULT_DRESS } from "../../../hero/role/RoleDefine"
@@ -39,7 +39,6 @@ export class SkinPanel implements InfoPage {
 
   constructor(private readonly view: PlayerInfoView) {
     this.#list = view.addUIList(view.need("pages/skin/dresses/scroll", ScrollView), DressCell)
-    this.#list.selectedMode = SelectedType.SINGLE
     view.onClick("pages/skin/btnWear", () => this.#wear())
     view.onClick("pages/skin/btnUnlock", () => {
       if (ISN("RoleDataCache").CanUnLockSkin(this.curId)) roleControl.send_3_35(this.curId)
@@ -177,7 +176,7 @@ class DressCell extends ListItem<Dress, PlayerInfoView> {
     this.need("imgDot").active = ISN("RoleDataCache").CanUnLockSkin(info.id)
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.dresses.choose(this.data.info.id)
   }
 }

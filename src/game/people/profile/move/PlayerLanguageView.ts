@@ -6,7 +6,7 @@ import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 
@@ -20,7 +20,6 @@ export class PlayerLanguageView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("languages/scroll", ScrollView), LanguageRow)
-    this.#list.selectedMode = SelectedType.SINGLE
   }
 
   override onAfterOpen(): void {
@@ -39,7 +38,7 @@ class LanguageRow extends ListItem<Row<"Trans_language">> {
     }
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     const { type } = this.data
     confirm(GameLoadingView.instance.GetInitLanauage(BootText.ConfirmLanguage), () => {
       StorageUtil.set(LANGUAGE, type)

@@ -66,7 +66,6 @@ export class PlayerServerView extends BaseView {
     this.#groups = this.addUIList(this.need("groups", ScrollView), GroupRow)
     this.#groups.selectedMode = SelectedType.SINGLE
     this.#servers = this.addUIList(this.need("servers/scroll", ScrollView), ServerRow)
-    this.#servers.selectedMode = SelectedType.SINGLE
     this.#tabs = new TabRow(
       this,
       "areas/area",
@@ -194,7 +193,7 @@ class ServerRow extends ListItem<ServerItem, PlayerServerView> {
     this.need("title/imgUsed").active = role?.role_id === ISN("RoleDataCache").GetRoleId()
   }
 
-  override onItemClick(): void {
+  override onTap(): void {
     this.view.switchTo(this.data)
   }
 }

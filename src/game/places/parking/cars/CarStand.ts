@@ -25,10 +25,6 @@ interface Entry {
 }
 
 class CarCell extends ListItem<Entry> {
-  override onInit(): void {
-    this.onClick(this.node, () => normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, this.data.mount))
-  }
-
   override onRender({ mount, isOwned, isChosen, isParked }: Entry): void {
     const { quality = 1, icon_small = "" } = configMount.getDataByKey(mount) ?? {}
     const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
@@ -38,6 +34,10 @@ class CarCell extends ListItem<Entry> {
     this.need("imgSelected").active = isChosen
     this.need("imgUsed").active = isParked
     this.need("imgDot").active = false
+  }
+
+  override onTap(): void {
+    normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, this.data.mount)
   }
 }
 

@@ -28,10 +28,6 @@ interface Entry {
 }
 
 class Decoration extends ListItem<Entry, ParkingDecorateView> {
-  override onInit(): void {
-    this.onClick(this.node, () => this.view.choose(this.data.id))
-  }
-
   override onRender({ id, level, canBuild, isChosen, isUsed }: Entry): void {
     const icon = this.need("imgIcon", Sprite)
     this.view.loadIcon(icon, "icon_item", designText(id, level, "icon"))
@@ -41,6 +37,10 @@ class Decoration extends ListItem<Entry, ParkingDecorateView> {
     this.need("selected").active = isChosen
     this.need("used").active = isUsed
     this.need("dot").active = canBuild
+  }
+
+  override onTap(): void {
+    this.view.choose(this.data.id)
   }
 }
 

@@ -9,10 +9,6 @@ import { healthText, LIMIT, parkedSeconds } from "../parked"
 
 /** A row for one of the player's parked mounts, in whichever car park it is. */
 export class ParkedCar extends ListItem<number> {
-  override onInit(): void {
-    this.onClick(this.node, () => uiMgr.openView("ParkingGainView", this.data))
-  }
-
   override onRender(mount: number): void {
     const { ext } = ISN("ParkingDataCache").car_list.get(mount)!.parking_data
     const [health, maxHealth] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
@@ -20,6 +16,10 @@ export class ParkedCar extends ListItem<number> {
     this.need("health", ProgressBar).progress = health / maxHealth
     this.need("health/txtHealth", Label).text = healthText(health, maxHealth)
     this.everySecond()
+  }
+
+  override onTap(): void {
+    uiMgr.openView("ParkingGainView", this.data)
   }
 
   everySecond(): void {
