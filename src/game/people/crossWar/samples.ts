@@ -10,7 +10,7 @@ import { prepare as dress } from "../../hero/equip/samples"
 export const samples = {
   CrossWarMapOverView: () => {
     uiMgr.close("CrossWarPreview")
-    update(ISN("CrossWarDataCache"), { serv_id: 2, score: 186, end_time: Date.now() / 1000 + 1200 })
+    Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, score: 186, end_time: Date.now() / 1000 + 1200 })
     return []
   },
   CrosswarMapSceneView: () => {
@@ -27,7 +27,7 @@ export const samples = {
   CrossWarBattleReportView: [{ point: 186, kill_role: 11, kill_monster: 14 }],
   CrossWarDeadView: () => {
     const now = Date.now() / 1000
-    update(ISN("CrossWarDataCache"), { serv_id: 2, end_time: now + 1200 })
+    Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, end_time: now + 1200 })
     return [now + 14, 1]
   },
 }

@@ -4,7 +4,6 @@ import { publish } from "../../../../world/features/chat"
 import { guildOf, guildsIn, membersOf } from "../../../../world/guilds/guilds"
 import { warIn } from "../../../../world/guildWar/War"
 import type { Player } from "../../../../world/Player"
-import { update } from "../../../base/update"
 import { foundGuilds } from "../guild/join/samples"
 
 const rewards = [
@@ -45,7 +44,7 @@ export const samples = {
       start_time: start_time + day * i,
       end_time: start_time + day * (4 * i + 1) - hour,
     }))
-    update(ISN("GvGDataCache"), { step: 1, factStep: 1, timeList })
+    Object.assign(ISN("GvGDataCache"), { step: 1, factStep: 1, timeList })
     return []
   },
   GvGResultView: [

@@ -31,7 +31,7 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: () => {
-    update(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     const talk = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
       const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
@@ -50,7 +50,7 @@ export const samples = {
       hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
-    update(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
@@ -66,7 +66,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return ask()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-    update(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
     uiMgr.openView("MarryMapSceneView")
   },
   MarryWeddingNoticeView: () => {
@@ -87,7 +87,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return announce()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-    update(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
   },
 }
