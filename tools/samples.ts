@@ -2,13 +2,20 @@ import { existsSync, readFileSync } from "node:fs"
 import { resolve } from "node:path"
 import { basename, dirname, join, relative } from "node:path/posix"
 import { pathToFileURL } from "node:url"
-import { MAIN_SCREEN } from "../src/ui/view/UIMgr"
+import type { ViewName } from "../src/ui/view/enterViews"
+import { MAIN_SCREEN, type ViewOf } from "../src/ui/view/UIMgr"
 import type { Player } from "../world/Player"
 import { filesIn } from "./files"
 
-/** The arguments for opening a view. A function runs in the client: it returns them, or opens the view itself. */
+/**
+ * The arguments for opening a view. A function runs in the client, without the imports of its file: it returns the
+ * arguments, or opens the view itself.
+ */
 // biome-ignore lint/suspicious/noConfusingVoidType: functions that open the view themselves return nothing
-export type Sample = readonly unknown[] | OnTab | (() => readonly unknown[] | void)
+export type Sample = readonly unknown[] | OnTab | ((after: After) => readonly unknown[] | void)
+
+/** Calls `action` when a view has opened. */
+export type After = <V extends ViewName>(name: V, action: (view: ViewOf<V>) => void) => void
 
 /** For a view that is shown on a tab of another view. */
 interface OnTab {
@@ -47,20 +54,25 @@ async function readFeature(folder: string): Promise<Samples> {
   return { feature: relative("src/game", folder), samples: { ...samples }, prepare }
 }
 
+/** The code of an `After`. */
+const after = `(name, action) => {
+  const onOpen = view => {
+    if (view !== name) return
+    normalEvent.off("ViewOpen", onOpen)
+    action(uiMgr.getView(name))
+  }
+  normalEvent.on("ViewOpen", onOpen)
+}`
+
 /** Returns the code that opens a view in the running client. */
 export function opening(view: string, sample: Sample): string {
   if ("tab" in sample)
     return `{
-      const turn = view => {
-        if (view !== "${sample.of}") return
-        normalEvent.off("ViewOpen", turn)
-        uiMgr.getOpenView("${sample.of}")?.setIndex(${sample.tab})
-      }
-      normalEvent.on("ViewOpen", turn)
+      (${after})("${sample.of}", view => view.setIndex(${sample.tab}))
       ${sample.over ? `uiMgr.openView("${sample.over}")` : ""}
       uiMgr.openView("${sample.of}")
     }`
-  const values = typeof sample === "function" ? `(${sample})()` : JSON.stringify(sample)
+  const values = typeof sample === "function" ? `(${sample})(${after})` : JSON.stringify(sample)
   return `{ const values = ${values}; if (values) uiMgr.openView("${view}", ...values) }`
 }
 

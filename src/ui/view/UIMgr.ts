@@ -27,7 +27,7 @@ interface Render {
   onUpdate(dt: number): void
 }
 
-type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
+export type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
 
 type PopEntry = [name: string, ...args: unknown[]]
 

@@ -1,6 +1,6 @@
+import type { After } from "../../../../tools/samples"
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
-import type { Event } from "../../../base/event"
 import { ActivityType } from "../../../config/contract/activities"
 import { IDEA, LAUREL } from "../../../config/contract/eventGoods"
 
@@ -26,14 +26,10 @@ export const samples = {
   ActivityStrategyEquipDetailView: [1],
   ActivityStrategyEquipAttrView: [1],
   /** Opens above its button, which is on another view. */
-  ActivityStrategyEquipTipsView: () => {
-    const opened = "ViewOpen" as Event
-    const choose = () => {
-      normalEvent.off(opened, choose)
-      const button = uiMgr.getOpenView("ActivityStrategyEquipAttrView")!.need("root/extras/extra1/btnTarget")
-      uiMgr.openView("ActivityStrategyEquipTipsView", button, 1, 50, 51, 0)
-    }
-    normalEvent.on(opened, choose)
+  ActivityStrategyEquipTipsView: (after: After) => {
+    after("ActivityStrategyEquipAttrView", view =>
+      uiMgr.openView("ActivityStrategyEquipTipsView", view.need("root/extras/extra1/btnTarget"), 1, 50, 51, 0),
+    )
     uiMgr.openView("ActivityStrategyEquipAttrView", 1)
   },
   ActivityStrategySkillMainView: [],

@@ -1,4 +1,4 @@
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
+import type { After } from "../../../../tools/samples"
 
 export const samples = {
   SnakeView: [2],
@@ -13,16 +13,12 @@ export const samples = {
     return [1]
   },
   // After five seconds, with the first friends and a gate.
-  RunningGameMapSceneView: () => {
-    const run = (view: string) => {
-      if (view !== "RunningGameMapSceneView") return
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, run)
-      const window = uiMgr.getOpenView("RunningGameMapSceneView")!
+  RunningGameMapSceneView: (after: After) => {
+    after("RunningGameMapSceneView", window => {
       window.addTimer(0.3, 1, () => {
         for (let i = 0; i < 100; i++) window.onUpdate(0.05)
       })
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, run)
+    })
     return []
   },
 }

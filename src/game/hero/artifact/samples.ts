@@ -1,8 +1,6 @@
+import type { After } from "../../../../tools/samples"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
-import type { ArtifactView } from "./ArtifactView"
-import type { ArtifactGemUpgradeView } from "./gems/ArtifactGemUpgradeView"
 
 export const samples = {
   ArtifactView: [],
@@ -14,27 +12,17 @@ export const samples = {
   ArtifactUpgradeResultView: [],
   ArtifactGemView: [2],
   // Below a gem in the ring.
-  ArtifactInfoTipsView: () => {
-    const turn = (view: string) => {
-      if (view !== "ArtifactView") return
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      const window = uiMgr.getOpenView("ArtifactView") as ArtifactView
-      window.setIndex(93)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+  ArtifactInfoTipsView: (after: After) => {
+    after("ArtifactView", window => window.setIndex(93))
     uiMgr.openView("ArtifactView")
     const slot = { toWorld: () => ({ x: -154, y: 250 }), height: 128 }
     return [ISN("ArtifactDataCache").gemIn(2)!.id, slot, 1]
   },
   // With a few polishing cloths.
-  ArtifactGemUpgradeView: () => {
-    const feed = (view: string) => {
-      if (view !== "ArtifactGemUpgradeView") return
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, feed)
-      const window = uiMgr.getOpenView("ArtifactGemUpgradeView") as ArtifactGemUpgradeView
+  ArtifactGemUpgradeView: (after: After) => {
+    after("ArtifactGemUpgradeView", window => {
       for (let i = 0; i < 8; i++) window.toggle("cloth", i)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, feed)
+    })
     return [
       ISN("ArtifactDataCache")
         .getSortedGemList()

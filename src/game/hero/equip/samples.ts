@@ -1,6 +1,6 @@
+import type { After } from "../../../../tools/samples"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import type { RoleEventDefine } from "../role/RoleDefine"
 
 /** The id of the best new piece. */
@@ -29,12 +29,10 @@ export const samples = {
   BoxUpgradeView: [],
   EquipFigureView: [2],
   // A tab of RolePlanView.
-  EquipSwitchView: () => {
-    const turn = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      normalEvent.emit("PLAN_JUMP_SET_INDEX" as typeof RoleEventDefine.PLAN_JUMP_SET_INDEX, 112)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+  EquipSwitchView: (after: After) => {
+    after("RolePlanView", () =>
+      normalEvent.emit("PLAN_JUMP_SET_INDEX" as typeof RoleEventDefine.PLAN_JUMP_SET_INDEX, 112),
+    )
     uiMgr.openView("RolePlanView")
   },
 }

@@ -1,39 +1,29 @@
+import type { After } from "../../../../tools/samples"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ChapterType } from "../../../battle/enums"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import type { FateBreakView } from "./FateBreakView"
-import type { FateTabView } from "./FateTabView"
 
 export const samples = {
   FateTabView: [],
   FateMainView: () => void uiMgr.openView("FateTabView"),
   FateMergeView: { of: "FateTabView", tab: 23 },
   // With a few chosen cards.
-  FateBreakView: () => {
-    const choose = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, choose)
-      const window = uiMgr.getOpenView("FateTabView") as FateTabView
+  FateBreakView: (after: After) => {
+    after("FateTabView", window => {
       window.setIndex(22)
       window.addTimer(0.4, 1, () => {
         const page = window.subViews.get("FateBreakView") as FateBreakView | undefined
         const cards = [...ISN("FateDataCache").fateList.values()].filter(({ cfg }) => cfg.quality === 3)
         for (const card of cards.slice(0, 6)) page?.toggle(card)
       })
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, choose)
+    })
     uiMgr.openView("FateTabView")
   },
   FateGetView: { of: "FateTabView", tab: 24 },
   // Above the button that opens it.
-  FateBreakTipsView: () => {
-    const turn = (view: string) => {
-      if (view !== "FateTabView") return
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      const window = uiMgr.getOpenView("FateTabView") as FateTabView
-      window.setIndex(22)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+  FateBreakTipsView: (after: After) => {
+    after("FateTabView", window => window.setIndex(22))
     uiMgr.openView("FateTabView")
     return [{ toWorld: () => ({ x: 170, y: -174 }), height: 64 }, 0]
   },

@@ -1,9 +1,9 @@
+import type { After } from "../../../../tools/samples"
 import { roomOf, say } from "../../../../world/features/chat"
 import type { Player } from "../../../../world/Player"
 import { Channel } from "../../../config/contract/chat"
 import type { Label } from "../../../engine/components/Label"
 import type { Sprite } from "../../../engine/components/Sprite"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
 const roles = ["Juniper", "Old Finch", "Bramble", "Sieglinde", "Romy"].map((name, i) => ({
@@ -16,24 +16,21 @@ const roles = ["Juniper", "Old Finch", "Bramble", "Sieglinde", "Romy"].map((name
 export const samples = {
   ChatView: [],
   // In a browser, beside a name in the chat.
-  ChatTipsView: () => {
+  ChatTipsView: (after: After) => {
     const others = () =>
       ISN("ChatDataCache")
         .GetChatInfo(1)
         .filter(({ is_my }) => !is_my)
     if (!("document" in globalThis)) return [others()[0], uiMgr.getView("MainView")!.need("subRoots/taskRoot/txtTask")]
-    const show = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, show)
-      const chat = uiMgr.getView("ChatView")!
+    after("ChatView", chat =>
       chat.addTimer(0.3, 1, () => {
         const message = others().at(-4)
         const rows = chat.need("container/content/chatContentView/ScrollView/view/content").children
         const names = rows.flatMap(row => row.find("content/playerInfo/name") ?? [])
         const name = names.find(({ components }) => (components[0] as Label).text === message?.name)
         uiMgr.openView("ChatTipsView", message!, name ?? names[0]!)
-      })
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, show)
+      }),
+    )
     uiMgr.openView("ChatView")
     return undefined
   },

@@ -1,5 +1,6 @@
 import { HOUR } from "../../../../src/base/seconds"
 import { Channel, ChatContentType } from "../../../../src/config/contract/chat"
+import type { After } from "../../../../tools/samples"
 import { publish } from "../../../../world/features/chat"
 import { LogLine } from "../../../../world/guilds/Guild"
 import { addLogEntry, guildOf, membersOf } from "../../../../world/guilds/guilds"
@@ -13,25 +14,17 @@ const showGrounds = () => void uiMgr.getView("MainView")!.setIndex(6)
 export const samples = {
   GuildMapSceneView: showGrounds,
   GuildApplyView: [],
-  GuildLimitTipsView: () => {
-    const open = (view: string) => {
-      if (view !== "GuildApplyView") return
-      normalEvent.off("ViewOpen" as never, open)
-      const applicants = uiMgr.getView("GuildApplyView")!
-      // The window has dropped in.
-      applicants.addTimer(0.3, 1, () => uiMgr.openView("GuildLimitTipsView", applicants.need("limit/btnLimit")))
-    }
-    normalEvent.on("ViewOpen" as never, open)
+  GuildLimitTipsView: (after: After) => {
+    // When the window has dropped in.
+    after("GuildApplyView", applicants =>
+      applicants.addTimer(0.3, 1, () => uiMgr.openView("GuildLimitTipsView", applicants.need("limit/btnLimit"))),
+    )
     uiMgr.openView("GuildApplyView")
   },
-  GuildSettingTipsView: () => {
-    const open = (view: string) => {
-      if (view !== "GuildView") return
-      normalEvent.off("ViewOpen" as never, open)
-      const hall = uiMgr.getView("GuildView")!
-      hall.addTimer(0.3, 1, () => uiMgr.openView("GuildSettingTipsView", hall.need("actions/btnSettings")))
-    }
-    normalEvent.on("ViewOpen" as never, open)
+  GuildSettingTipsView: (after: After) => {
+    after("GuildView", hall =>
+      hall.addTimer(0.3, 1, () => uiMgr.openView("GuildSettingTipsView", hall.need("actions/btnSettings"))),
+    )
     uiMgr.openView("GuildView")
   },
   GuildMemberView: () => [[...ISN("GuildDataCache").GetMemberList().values()].at(-1)],

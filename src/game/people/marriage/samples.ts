@@ -1,10 +1,10 @@
 import { readFileSync } from "node:fs"
+import type { After } from "../../../../tools/samples"
 import type { Player } from "../../../../world/Player"
 import { book, bookingOf, Invitation } from "../../../../world/wedding/bookings"
 import { bridesOf, partyIn } from "../../../../world/wedding/Party"
 import { update } from "../../../base/update"
 import type { Channel } from "../../../config/contract/chat"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
 /**
@@ -30,46 +30,33 @@ export const samples = {
   MarryFireUseTipsView: [3],
   MarryInviteView: [],
   MarryWeddingInfoView: [],
-  MarryMapSceneView: () => {
+  MarryMapSceneView: (after: After) => {
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
-    const talk = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
-      const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
-      uiMgr.getView("MarryMapSceneView")!.addTimer(0.5, 1, send)
-    }
-    if ("document" in globalThis) normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
+    const talk = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
+    if ("document" in globalThis) after("MarryMapSceneView", hall => hall.addTimer(0.5, 1, talk))
     return []
   },
   MarryPhotoView: [],
-  MarryShotView: () => {
+  MarryShotView: (after: After) => {
     if (!("document" in globalThis))
       return [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }]
-    const shoot = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
-      const hall = uiMgr.getView("MarryMapSceneView")!
-      hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
+    after("MarryMapSceneView", hall => hall.addTimer(0.6, 1, () => hall.mapScene?.photograph()))
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
-  MarrySceneQAView: () => {
+  MarrySceneQAView: (after: After) => {
     const ask = () => {
       ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
       uiMgr.openView("MarrySceneQAView")
     }
-    const wait = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-      // The hall's state arrives after it has opened.
-      uiMgr.getView("MarryMapSceneView")!.addTimer(0.7, 1, ask)
-    }
     if (!("document" in globalThis)) return ask()
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    // The hall's state arrives after it has opened.
+    after("MarryMapSceneView", hall => hall.addTimer(0.7, 1, ask))
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
     uiMgr.openView("MarryMapSceneView")
   },
-  MarryWeddingNoticeView: () => {
+  MarryWeddingNoticeView: (after: After) => {
     const announce = () => {
       const party = { wedding_id: 1, stage: 2, stage_time: 0, fire_val: 0, party_type: 3 }
       const cache = ISN("MarryDataCache")
@@ -78,15 +65,12 @@ export const samples = {
       else cache.SetMarryStageInfo({ ...party, bride_list: [], ext: [], member_list: [] })
       uiMgr.openView("MarryWeddingNoticeView")
     }
-    const wait = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-      const hall = uiMgr.getView("MarryMapSceneView")!
+    if (!("document" in globalThis)) return announce()
+    after("MarryMapSceneView", hall => {
       // The feast may have begun.
       for (const name of ["guide", "buttons"]) hall.need(name).opacity = 0
       hall.addTimer(0.7, 1, announce)
-    }
-    if (!("document" in globalThis)) return announce()
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    })
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
   },

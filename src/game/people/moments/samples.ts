@@ -1,15 +1,13 @@
 import { HOUR } from "../../../../src/base/seconds"
+import type { After } from "../../../../tools/samples"
 import { firstMoments } from "../../../../world/http/firstMoments"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
   CircleOfFriendsView: [],
   CircleOfFriendsCommentView: [10],
-  CircleOfFriendsOperateView: () => {
-    const open = (view: string) => {
-      if (view !== "CircleOfFriendsView") return
-      normalEvent.off("ViewOpen" as never, open)
-      const feed = uiMgr.getView("CircleOfFriendsView")!
+  CircleOfFriendsOperateView: (after: After) => {
+    after("CircleOfFriendsView", feed => {
       // The posts arrive later.
       const openAtPost = (tries: number): void => {
         const button = feed.node.find("main/scroll/view/content/0/author/btnMore")
@@ -17,8 +15,7 @@ export const samples = {
         else feed.addTimer(0.05, 1, () => openAtPost(tries - 1))
       }
       feed.addTimer(0.1, 1, () => openAtPost(20))
-    }
-    normalEvent.on("ViewOpen" as never, open)
+    })
     uiMgr.openView("CircleOfFriendsView")
   },
   CircleOfFriendsPicCheckView: () => {
