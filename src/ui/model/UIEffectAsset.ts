@@ -9,13 +9,13 @@ const Angle = 512
 /** An effect on a screen, or any other instance of a prefab with a limited lifetime. */
 export class UIEffectAsset extends ViewAsset {
   #angle = 0
-  #onReady: ((effect: UIEffectAsset) => void) | null = null
+  #onReady: ((node: Node) => void) | null = null
 
   static alloc(
     url: string,
     parent: Node,
     life: number,
-    onReady?: (effect: UIEffectAsset) => void,
+    onReady?: (effect: UIEffectAsset, node: Node) => void,
     maxNum = 1,
   ): UIEffectAsset {
     const effect = uiEffectPool.alloc(url, maxNum, 5000)
@@ -23,7 +23,7 @@ export class UIEffectAsset extends ViewAsset {
     effect.parent = parent
     effect.position = { x: 0, y: 0 }
     effect.loadSync()
-    if (onReady) effect.whenReady(onReady)
+    if (onReady) effect.whenReady(node => onReady(effect, node))
     return effect
   }
 
@@ -32,8 +32,8 @@ export class UIEffectAsset extends ViewAsset {
   }
 
   /** Calls `onReady` when the node exists. For a reused effect that is at once. */
-  whenReady(onReady: (effect: UIEffectAsset) => void): void {
-    if (this.node) onReady(this)
+  whenReady(onReady: (node: Node) => void): void {
+    if (this.node) onReady(this.node)
     else this.#onReady = onReady
   }
 
@@ -56,7 +56,7 @@ export class UIEffectAsset extends ViewAsset {
     super.onLoadComplete(node)
     const onReady = this.#onReady
     this.#onReady = null
-    onReady?.(this)
+    onReady?.(node)
   }
 
   protected override onApply(node: Node, changes: AssetChange): void {

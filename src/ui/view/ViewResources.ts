@@ -216,7 +216,7 @@ export abstract class ViewResources {
     seconds: number,
     position: Readonly<Point> = { x: 0, y: 0 },
     scale = 1,
-    onReady?: (effect: UIEffectAsset) => void,
+    onReady?: (effect: UIEffectAsset, node: Node) => void,
   ): number {
     const id = ++this.#effectId
     const effect = UIEffectAsset.alloc(url, parent, seconds)
@@ -226,7 +226,7 @@ export abstract class ViewResources {
     effect.depth = 20
     effect.onFreed = () => this.#effects.delete(id)
     this.#effects.set(id, effect)
-    if (onReady) effect.whenReady(onReady)
+    if (onReady) effect.whenReady(node => onReady(effect, node))
     return id
   }
 

@@ -15,8 +15,8 @@ const GAIN_SECONDS = 1.5
 /** Plays the animation of a die that rolls and then shows `number`. Returns the id of the effect. */
 export function showRoll(view: BaseView, parent: Node, number: number): number {
   audioMgr.playSound("shaizi")
-  return view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, ({ node }) => {
-    const die = node?.get(SpineSkeleton)
+  return view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, (_, node) => {
+    const die = node.get(SpineSkeleton)
     if (!die) return
     // These start when the skeleton has been loaded, or when a reused node becomes active.
     die.defaultAnimation = "chixu"
@@ -34,8 +34,7 @@ export function showGain(view: BaseView, parent: Node, { gtid, num }: Reward, si
     GAIN_SECONDS,
     { x: 0, y: 0 },
     1,
-    ({ node }) => {
-      if (!node) return
+    (_, node) => {
       const ribbon = need(node, "Node")
       view.loadGoodsIcon(need(ribbon, "imgIcon", Sprite), gtid)
       need(ribbon, "flyLabel", Label).text = `${sign}${num}`

@@ -28,7 +28,7 @@ class WishingRing extends Ring {
   protected override flash(place: number): void {
     super.flash(place)
     const light = need(this.slots[place]!, "light")
-    this.view.addUIEffect(GLOW, light, FLASH_SECONDS, undefined, GLOW_SIZE, ({ node }) => animate(node, "zhongjian"))
+    this.view.addUIEffect(GLOW, light, FLASH_SECONDS, undefined, GLOW_SIZE, (_, node) => animate(node, "zhongjian"))
   }
 
   override land(place: number): void {
@@ -68,8 +68,9 @@ export class ActivitySakuraTurnView extends EventWheelView {
       if (this.#glows[i]?.animation === animation) continue
       this.removeUIEffect(this.#glows[i]?.id ?? 0)
       const place = need(slot.node, "select")
-      const show = ({ node }: { node: Node | null }) => animate(node, animation, true)
-      const id = animation ? this.addUIEffect(GLOW, place, -1, undefined, GLOW_SIZE, show) : 0
+      const id = animation
+        ? this.addUIEffect(GLOW, place, -1, undefined, GLOW_SIZE, (_, node) => animate(node, animation, true))
+        : 0
       this.#glows[i] = { id, animation }
     }
   }

@@ -18,12 +18,12 @@ export class SceneEffect extends SceneUnit {
     super(id, uid)
     this.#asset = UIEffectAsset.alloc(url, parent, -1)
     this.#asset.position = position
-    if (onReady) this.#asset.whenReady(({ node }) => onReady(node!))
+    if (onReady) this.#asset.whenReady(onReady)
   }
 
   /** Calls `onReady` with the effect's node once it has loaded. */
   whenReady(onReady: (node: Node) => void): void {
-    this.#asset.whenReady(({ node }) => onReady(node!))
+    this.#asset.whenReady(onReady)
   }
 
   set scale(value: number) {

@@ -78,7 +78,7 @@ export class SceneRole extends SceneUnit {
 
   /** Shows the name plate. Call it after the constructor: reused plates are ready at once. */
   begin(): void {
-    this.plate.whenReady(() => this.showPlate())
+    this.plate.whenReady(plate => this.showPlate(plate))
   }
 
   get isOwn(): boolean {
@@ -191,8 +191,7 @@ export class SceneRole extends SceneUnit {
     this.model.free()
   }
 
-  protected showPlate(): void {
-    const plate = this.plate.node!
+  protected showPlate(plate: Node): void {
     // A reused plate may have a hidden name or an open speech bubble.
     for (const part of ["nodeSelf", "nodeSelf/node/slip", "nodeSelf/node/txtName"]) need(plate, part).active = true
     need(plate, "nodeChat").active = false

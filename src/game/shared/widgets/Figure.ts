@@ -37,8 +37,8 @@ export class Figure {
    * figure is loaded.
    */
   play(animation: string, holds = false): void {
-    this.view.getUIEffect(this.#effect)?.whenReady(({ node }) => {
-      const skeleton = node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton)
+    this.view.getUIEffect(this.#effect)?.whenReady(node => {
+      const skeleton = node.get(SpineSkeleton) ?? node.find("model")?.get(SpineSkeleton)
       skeleton?.setAnimation(0, animation, false)
       if (!holds) skeleton?.addAnimation(0, this.#looped, true)
     })

@@ -78,9 +78,9 @@ export class GameRole extends SceneUnit {
       FOOT,
       parents.feet,
       -1,
-      ({ node }) => {
-        need(node!, "disc", Sprite).picture = `games/scene/foot${info.role_level}`
-        need(node!, "txtStrength", UILabel).text = options.strength
+      (_, node) => {
+        need(node, "disc", Sprite).picture = `games/scene/foot${info.role_level}`
+        need(node, "txtStrength", UILabel).text = options.strength
       },
       16,
     )

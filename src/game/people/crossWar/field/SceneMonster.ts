@@ -1,4 +1,5 @@
 import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import type { SceneObjInfo } from "../CrossWarDefine"
@@ -11,9 +12,9 @@ export class SceneMonster extends WarUnit {
     super(view, info, layers, "ui/module/crosswar/scene/Monster")
   }
 
-  protected override showBody(): void {
+  protected override showBody(node: Node): void {
     const icon = configMonster.getDataByKey(this.info.monster?.base_id ?? 0)?.head
-    const picture = need(this.body.node!, "imgIcon", Sprite)
+    const picture = need(node, "imgIcon", Sprite)
     picture.node.active = !!icon
     if (icon) this.view.loadIcon(picture, "crosswar_scene", icon)
   }

@@ -3,6 +3,7 @@ import { SceneObjState } from "../../../../config/contract/realmWar"
 import { PolyNavAgent } from "../../../../core/nav/PolyNavAgent"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -32,7 +33,7 @@ export class SceneRole extends WarUnit {
     this.agent.maxSpeed = SPEED
     this.#plate = UIEffectAsset.alloc("ui/module/crosswar/scene/PlayerInfo", layers.unitHub, -1)
     this.#plate.position = info.pos
-    this.#plate.whenReady(() => this.#showPlate())
+    this.#plate.whenReady(plate => this.#showPlate(plate))
     const size = sizeByPower(info.role?.power ?? 0, "big_scale")
     this.body.scale = size
     this.#plate.scale = size
@@ -85,16 +86,14 @@ export class SceneRole extends WarUnit {
     super.onDestroy()
   }
 
-  protected override showBody(): void {
-    const node = this.body.node!
+  protected override showBody(node: Node): void {
     const side = this.isOwn ? "own" : this.isAlly ? "ally" : "enemy"
     for (const disc of need(node, "sides").children) disc.active = disc.name === side
     showHead(this.view, need(node, "head"), this.info.role?.head)
   }
 
-  #showPlate(): void {
+  #showPlate(plate: Node): void {
     const { serv_id = 0, name = "", job = 0 } = this.info.role ?? {}
-    const plate = this.#plate.node!
     const label = need(plate, "txtName", Label)
     label.text = `[s${serv_id}]\n${name}`
     label.color = this.isOwn ? OWN : this.isAlly ? ALLY : ENEMY

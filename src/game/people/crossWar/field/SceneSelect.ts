@@ -13,11 +13,11 @@ export class SceneSelect {
 
   constructor(view: BaseView, layer: Node, size: number, onBattle: () => void) {
     this.#model = UIEffectAsset.alloc("ui/module/crosswar/scene/SelectInfo", layer, -1)
-    this.#model.whenReady(({ node }) => {
-      const ring = need(node!, "ring")
+    this.#model.whenReady(node => {
+      const ring = need(node, "ring")
       ring.setScale(size)
-      need(node!, "buttons").y = -size * (ring.height / 2) - BUTTON_DISTANCE
-      view.onClick(need(node!, "buttons/btnBattle"), onBattle)
+      need(node, "buttons").y = -size * (ring.height / 2) - BUTTON_DISTANCE
+      view.onClick(need(node, "buttons/btnBattle"), onBattle)
     })
   }
 

@@ -2,6 +2,7 @@ import { WHOLE } from "../../../../base/shares"
 import type { Point } from "../../../../base/V2"
 import { SceneObjState } from "../../../../config/contract/realmWar"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -27,14 +28,14 @@ export abstract class WarUnit extends SceneUnit {
     super(`obj:${info.obj_id}`, info.obj_id)
     this.body = UIEffectAsset.alloc(prefab, layers.unit, -1)
     this.body.position = info.pos
-    this.body.whenReady(() => {
-      this.showBody()
+    this.body.whenReady(node => {
+      this.showBody(node)
       this.updateState()
     })
   }
 
   /** Fills the body after its prefab has been loaded. */
-  protected abstract showBody(): void
+  protected abstract showBody(node: Node): void
 
   override get position(): Readonly<Point> {
     return this.body.position

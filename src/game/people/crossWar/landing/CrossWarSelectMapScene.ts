@@ -92,8 +92,8 @@ export class CrossWarSelectMapScene extends WarScene {
     this.owner = { position: point }
     if (!this.#mark) {
       this.#mark = UIEffectAsset.alloc("ui/module/crosswar/select-scene/Player", this.layers!.unitSelect, -1)
-      this.#mark.whenReady(({ node }) =>
-        this.view.loadRemoteIcon(ISN("RoleDataCache").GetHeadUrl(), need(node!, "mask/imgIcon", Sprite)),
+      this.#mark.whenReady(node =>
+        this.view.loadRemoteIcon(ISN("RoleDataCache").GetHeadUrl(), need(node, "mask/imgIcon", Sprite)),
       )
     }
     this.#mark.position = point

@@ -355,7 +355,7 @@ export class MarryMapScene extends GroundsScene {
   #bark(text: string): void {
     this.window.removeTimer(this.#barkTimer)
     if (text) this.#barkTimer = this.window.addTimer(BARK, 1, () => this.#bark(""))
-    this.#dogWords?.whenReady(({ node }) => showTalk(node!, text))
+    this.#dogWords?.whenReady(node => showTalk(node, text))
   }
 
   /** Moves the camera to the couple, and starts the embrace when it has arrived. */

@@ -67,9 +67,9 @@ export class WeddingGuest extends SceneRole {
     super.onDestroy()
   }
 
-  protected override showPlate(): void {
-    super.showPlate()
-    need(this.plate.node!, "nodeChat").y = TALK_HEIGHT
+  protected override showPlate(plate: Node): void {
+    super.showPlate(plate)
+    need(plate, "nodeChat").y = TALK_HEIGHT
     this.#refresh()
   }
 
