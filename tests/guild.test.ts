@@ -5,7 +5,6 @@ import { GuildSetting } from "../src/config/contract/guild"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
-import type { BaseView } from "../src/ui/view/BaseView"
 import { publish } from "../world/features/chat"
 import { guildOf } from "../world/guilds/guilds"
 import { huntBoard, recordsIn } from "../world/guilds/huntRecords"
@@ -29,7 +28,7 @@ beforeEach(async () => {
 })
 
 const dataOf = ({ realm }: TestClient) => realm.ISN("GuildDataCache")
-const main = ({ realm }: TestClient) => realm.uiMgr.getView("MainView") as BaseView & { setIndex(tab: number): void }
+const main = ({ realm }: TestClient) => realm.uiMgr.getView("MainView")!
 /** The page shown on the guild tab. */
 const pageOf = (client: TestClient) =>
   [...(main(client).subViews.get("GuildMainView")?.subViews.values() ?? [])].find(

@@ -21,7 +21,7 @@ const [HERO, HOME, SKILLS] = [1, 4, 12]
 it("opens unlocked panels by tap and from code", async () => {
   const { realm } = client
   const model = realm.ISN("MainViewModel")
-  const screen = realm.uiMgr.getOpenView("MainView") as unknown as { curType: number; setIndex(tab: number): void }
+  const screen = realm.uiMgr.getOpenView("MainView")!
   const subTabEvents: string[] = []
   realm.normalEvent.on(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, (tab, sub) => subTabEvents.push(`${tab}/${sub}`))
   expect([model.TryJumpToMainViewPanel(HOME), screen.curType]).toEqual([false, 0])

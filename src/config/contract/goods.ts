@@ -6,6 +6,7 @@ export enum ItemIdDefine {
   GuildExp = 8,
   /** Cash vouchers, in hundredths. */
   FakeRechare = 999,
+  TreasureBox = 1001,
   ArenaTicket = 1006,
 }
 

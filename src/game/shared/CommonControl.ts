@@ -7,7 +7,6 @@ import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
 import { showError } from "../../ui/text/showError"
-import type { BaseView } from "../../ui/view/BaseView"
 import { MAIN_SCREEN } from "../../ui/view/UIMgr"
 import { ViewType } from "../../ui/view/ViewDefine"
 import { CommonEventDefine, FLOATING, GetGoodsSource } from "./CommonDefine"
@@ -26,9 +25,6 @@ enum MarqueeTip {
 
 /** Keys that close the top view: the back key of phones, and Escape, which never exits the game. */
 const backKeys = ["GoBack", "Escape"]
-
-/** The part of the main screen that the back key uses. */
-type MainScreen = BaseView & { curType: number; setIndex(tab: number): void }
 
 /** Handles the device's keys, and server messages that can arrive at any time: errors, announcements and rewards. */
 export class CommonControl {
@@ -92,7 +88,7 @@ export class CommonControl {
       messages.closeBoxTip(TYPE_CLOSE)
       return true
     }
-    const main = uiMgr.getView("MainView") as MainScreen | undefined
+    const main = uiMgr.getView("MainView")
     const tab = main?.curType ?? 0
     const onlyMain = uiMgr.checkOnlyOpenView()
     const top = onlyMain ? undefined : uiMgr.GetTopOpenView([...MAIN_SCREEN, ...FLOATING])

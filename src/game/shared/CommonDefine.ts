@@ -1,6 +1,7 @@
 import type { Messages } from "../../../build/generated/messages"
 import { event } from "../../base/event"
 import type { Point } from "../../base/V2"
+import { ItemIdDefine } from "../../config/contract/goods"
 import type { ViewName } from "../../ui/view/enterViews"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
 
@@ -38,6 +39,13 @@ export const CommonEventDefine = {
   UPDATE_APPEAL_RESULT: event<[reply: Messages["role.role_appeal_s2c"]]>("UPDATE_APPEAL_RESULT"),
   /** The server allows the player to report this role. */
   COMPLAINT_CHECK: event<[role: number]>("COMPLAINT_CHECK"),
+}
+
+/** The events that let goods fly to their place on the main screen, by goods id. */
+export const flyEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
+  [ItemIdDefine.Gold]: CommonEventDefine.FLY_COIN,
+  [ItemIdDefine.Diamond]: CommonEventDefine.FLY_DIAMO,
+  [ItemIdDefine.TreasureBox]: CommonEventDefine.FLY_LAMP,
 }
 
 /** Small views over a screen. The back key and the tutorial ignore them when they look for the top view. */

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { REPEATS } from "../../../battle/chapter/ChapterMain"
 import { ChapterType } from "../../../battle/enums"
 import { BOSS_PART } from "../../../config/contract/fights"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
@@ -12,8 +13,6 @@ declare global {
     ChapterControl: ChapterControl
   }
 }
-
-const TREASURE_BOX = 1001
 
 type Point = Readonly<{ x: number; y: number }>
 
@@ -105,7 +104,7 @@ export class ChapterControl implements Control {
   /** Shows treasure boxes flying to their counter, which is updated when they arrive. */
   #onLoot({ reward_list }: Messages["main_chapter.main_chapter_kill_reward_s2c"]): void {
     const place = this.#lootPositions.shift()
-    if (!reward_list.some(({ gtid }) => gtid === TREASURE_BOX)) return
+    if (!reward_list.some(({ gtid }) => gtid === ItemIdDefine.TreasureBox)) return
     if (place && uiMgr.checkOnlyOpenView()) normalEvent.emit(CommonEventDefine.FLY_LAMP, place)
     else normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
   }

@@ -5,17 +5,10 @@ import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { flyEvents } from "../../shared/CommonDefine"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { TaskEventDefine } from "../task/TaskDefine"
-
-/** The fly animation for a task's first reward, by `gtid`: gold, diamonds, treasure boxes. */
-const flyEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
-  1: CommonEventDefine.FLY_COIN,
-  2: CommonEventDefine.FLY_DIAMO,
-  1001: CommonEventDefine.FLY_LAMP,
-}
 
 /** The current main task. A tap starts the task's guide, or claims the reward of a completed task. */
 export class MainTaskLine extends BaseSubView {

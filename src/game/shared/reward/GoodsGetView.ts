@@ -9,7 +9,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
-import { CommonEventDefine } from "../CommonDefine"
+import { flyEvents } from "../CommonDefine"
 import { RewardSlot } from "./RewardSlot"
 import { sortRewards } from "./rewards"
 
@@ -22,13 +22,6 @@ const MAX_LINES = 4
 const FIRST = 0.12
 /** Seconds after the opening in which new rewards are animated. Those that are scrolled to later appear at once. */
 const OPENING = 0.1
-
-/** Events that let goods fly to their place on the main screen, by goods id. */
-const homeEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
-  1: CommonEventDefine.FLY_COIN,
-  2: CommonEventDefine.FLY_DIAMO,
-  1001: CommonEventDefine.FLY_LAMP,
-}
 
 class RewardCell extends ListItem<Reward, GoodsGetView> {
   #slot!: RewardSlot
@@ -86,7 +79,7 @@ export class GoodsGetView extends BasePopupView {
   override close(): void {
     const isHidden = uiMgr.openFullScreenNum.size > 0
     for (const [gtid, { node }] of this.#homing)
-      if (!isHidden && node.activeInHierarchy) normalEvent.emit(homeEvents[gtid]!, node.toWorld({ x: 0, y: 0 }))
+      if (!isHidden && node.activeInHierarchy) normalEvent.emit(flyEvents[gtid]!, node.toWorld({ x: 0, y: 0 }))
     this.#homing.clear()
     super.close()
   }
@@ -98,7 +91,7 @@ export class GoodsGetView extends BasePopupView {
   }
 
   place(slot: RewardSlot): void {
-    if (slot.gtid in homeEvents) this.#homing.set(slot.gtid, slot)
+    if (slot.gtid in flyEvents) this.#homing.set(slot.gtid, slot)
     if (this.#time > OPENING) slot.rest()
     else this.#next = slot.place(this.#next)
   }

@@ -8,7 +8,6 @@ import { type Node, NodeEvent } from "../../../engine/Node"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 
@@ -42,9 +41,9 @@ const switches: Readonly<Record<string, Switch>> = {
     },
   },
   "hideUI/toggleHideUI": {
-    get: () => !!mainScreen()?.hideUI,
+    get: () => !!uiMgr.getView("MainView")?.hideUI,
     set: on => {
-      const main = mainScreen()
+      const main = uiMgr.getView("MainView")
       if (main) main.hideUI = on
       normalEvent.emit(CommonEventDefine.HIDE_MAINVIEW)
     },
@@ -153,7 +152,6 @@ export class GMView extends BasePopupView {
 
   #toggleMiniProgram(): void {
     const club = ISN("GameClubModel")
-    if (!club) return
     const isOn = !club.GetxcxOpenTag()
     club.SetxcxOpenTag(isOn)
     this.#setPreset(Preset.MiniProgram, isOn ? "close" : "open")
@@ -171,8 +169,4 @@ function flagOf<K extends string>(owner: Record<K, boolean>, key: K): Switch {
       owner[key] = on
     },
   }
-}
-
-function mainScreen(): (BaseView & { hideUI: boolean }) | undefined {
-  return uiMgr.getView("MainView") as (BaseView & { hideUI: boolean }) | undefined
 }

@@ -1,11 +1,9 @@
 import type { Node } from "../../../../engine/Node"
 import { stage } from "../../../../engine/stage"
-import type { BaseTabView } from "../../../../ui/view/BaseTabView"
 
 /** Whether a page covers the whole field. */
 export function isFieldCovered(): boolean {
-  const main = uiMgr.allViews.get("MainView") as BaseTabView | undefined
-  if (covers(main?.curPanel?.node)) return true
+  if (covers(uiMgr.getView("MainView")?.curPanel?.node)) return true
   for (const name of uiMgr.openFullScreenNum) {
     const view = uiMgr.allViews.get(name)
     // Entries without a view always cover the screen.

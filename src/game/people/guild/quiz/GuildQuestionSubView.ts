@@ -38,8 +38,7 @@ export class GuildQuestionSubView extends BaseSubView {
   showRanks(): void {
     const quiz = ISN("GuildDataCache").GetGuildQuestion()
     if (!quiz) return
-    const chat = uiMgr.getView("ChatView") as { getContentType?(): number } | undefined
-    const room = chat?.getContentType?.() === TALL ? SHOWN.tall : SHOWN.short
+    const room = uiMgr.getView("ChatView")?.getContentType() === TALL ? SHOWN.tall : SHOWN.short
     const ranks = [...quiz.rank_list].sort((a, b) => a.rank - b.rank).slice(0, room)
     const own = ISN("RoleDataCache").GetGuildId()
     const isHidden = ranks.some(({ guild_id, score }) => !score && guild_id === own)
