@@ -26,6 +26,9 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/Messages\["[^"]+"\]\[/g, "import the field's type by its name"],
   [/\w\$\{ISN\("RoleDataCache"\)\.GetRoleId\(\)\}`/g, "use heroKey for storage keys"],
   [/\b(act_)?type\??: number\b/g, "use ActivityType, or another name if it is no activity", "src/game/activity/"],
+  [/onInit\(\): void \{\n +this\.onClick\((this\.node|""), .*\n {2}\}/g, "override onTap of the list row", "src/game/"],
+  [/"ViewOpen" as /g, "use the function after, which samples receive", "src/game/"],
+  [/\.get(Open)?View\("\w+"\)!? as /g, "getView and getOpenView return the type of the view"],
 ]
 
 const faults: string[] = []
