@@ -24,6 +24,7 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/\.\.\.\{ /g, "write the fields without a spread, so that the compiler checks their names"],
   [/^export\b[^"'()]*"[^"]*\/config\/contract\//gm, "names of src/config/contract are imported from there only"],
   [/Messages\["[^"]+"\]\[/g, "import the field's type by its name"],
+  [/<color=#[\da-f]/gi, "write colour tags with coloured()"],
   [/\w\$\{ISN\("RoleDataCache"\)\.GetRoleId\(\)\}`/g, "use heroKey for storage keys"],
   [/\b(act_)?type\??: number\b/g, "use ActivityType, or another name if it is no activity", "src/game/activity/"],
   [/onInit\(\): void \{\n +this\.onClick\((this\.node|""), .*\n {2}\}/g, "override onTap of the list row", "src/game/"],

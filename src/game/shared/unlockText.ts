@@ -1,5 +1,6 @@
 import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
+import { coloured } from "./colours"
 
 /** Returns the unmet conditions of an unlock as rich text: "Barn at level 2 » Unlock". Returns "" if there are none. */
 export function unlockText(unmet: readonly (readonly [name: string, level: number])[]): string {
@@ -9,5 +10,5 @@ export function unlockText(unmet: readonly (readonly [name: string, level: numbe
     (before, [name, level], i) => format(GetLanguage(Texts.GoodsAtLevel), i ? `${before},` : before, name, level),
     "",
   )
-  return `<b><color=#544231>${text.trim()} » ${GetLanguage(Texts.Unlock)}</color></b>`
+  return `<b>${coloured(`${text.trim()} » ${GetLanguage(Texts.Unlock)}`, 0x544231)}</b>`
 }

@@ -7,6 +7,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { coloured } from "../../shared/colours"
 import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
@@ -84,9 +85,8 @@ export class ActivityAutumnOperateView extends BaseView {
   #show(): void {
     const { one, all, left } = texts[this.#deal]
     const held = owned(this.openArgs[0])
-    const good = GOOD.toString(16)
-    const spare = held > 1 ? `<color=#${good}>${format(GetLanguage(Texts.SparesHeld), held - 1)}</color>` : ""
-    const count = `<color=#${held ? good : BAD.toString(16)}>${held}</color>/1${spare}`
+    const spare = held > 1 ? coloured(format(GetLanguage(Texts.SparesHeld), held - 1), GOOD) : ""
+    const count = `${coloured(held, held ? GOOD : BAD)}/1${spare}`
     this.need("txtHeld", RichText).text = `<b>${format(GetLanguage(Texts.CardsHeld), count)}</b>`
     this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)

@@ -22,6 +22,7 @@ import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { coloured } from "../../shared/colours"
 import { goodsName } from "../../shared/goodsName"
 import { owned, priceColour, showPrice, showPurse } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -59,7 +60,7 @@ const NEWS_SCROLL = 0.15
 const ANSWER_TIMEOUT = 3000
 
 /** Returns markup for a highlighted number. */
-const marked = (value: number) => `<color=#ffe44d>${value}</color>`
+const marked = (value: number) => coloured(value, 0xffe44d)
 
 export interface EventWheel {
   /** The activity whose prizes are drawn. */

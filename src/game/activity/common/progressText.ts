@@ -1,4 +1,5 @@
+import { coloured } from "../../shared/colours"
 import { BAD } from "../../shared/resultColours"
 
 /** Returns markup for a `RichText` such as "23/50", with the reached number in red. */
-export const progressText = (done: number, goal: number) => `<color=#${BAD.toString(16)}>${done}</color>/${goal}`
+export const progressText = (done: number, goal: number) => `${coloured(done, BAD)}/${goal}`

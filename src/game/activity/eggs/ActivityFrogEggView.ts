@@ -10,6 +10,7 @@ import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { coloured } from "../../shared/colours"
 import { owned } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -281,7 +282,7 @@ export class ActivityFrogEggView extends BaseView {
 
   #showCount(total: number): void {
     const { cumulative_times = 0 } = ISN("EggDataCache").nextStep(EGGS)?.row ?? {}
-    this.need("count/txtCount", RichText).text =
-      `<b><color=#ffffff>(<color=#5dff55>${total}</color>/${cumulative_times})</color></b>`
+    const count = `(${coloured(total, 0x5dff55)}/${cumulative_times})`
+    this.need("count/txtCount", RichText).text = `<b>${coloured(count, 0xffffff)}</b>`
   }
 }

@@ -13,12 +13,12 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
+import { coloured } from "../../shared/colours"
+import { GOOD } from "../../shared/resultColours"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { RechargeEventDefine } from "./RechargeDefine"
-
-const GREEN = "#4a9d3e"
 
 /** The pay rebate: boxes that purchases unlock and that are opened in order, and a free box. */
 export class ActivityPayRebateView extends BaseView {
@@ -66,10 +66,7 @@ export class ActivityPayRebateView extends BaseView {
     this.#rewards.show(current?.reward ?? [])
     this.need("next/btnGet").active = canOpen
     this.need("next/btnWait").active = !canOpen
-    this.need("txtReached", RichText).text = format(
-      GetLanguage(Texts.BoxesReached),
-      `<color=${GREEN}>${reached}</color>`,
-    )
+    this.need("txtReached", RichText).text = format(GetLanguage(Texts.BoxesReached), coloured(reached, GOOD))
     this.need("txtNeed", Label).text = gap
       ? format(GetLanguage(Texts.AmountToTheNextBox), decimal(FixMath.round(gap / 100)))
       : current

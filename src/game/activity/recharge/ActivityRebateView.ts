@@ -19,6 +19,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { coloured } from "../../shared/colours"
 import { runClock, timeLeftText } from "../common/clock"
 import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
@@ -32,7 +33,7 @@ const MAX_OFFSET = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
 /** Seconds after which the next winner is shown, and for which the list scrolls to it. */
 const [REPORT_SECONDS, SCROLL_SECONDS] = [3, 0.3]
-const [GREEN, RED] = ["#5aff42", "#ff6b5c"]
+const [GREEN, RED] = [0x5aff42, 0xff6b5c]
 
 type SpinReply = Messages["act.act_lucky_cat_s2c"]
 
@@ -97,8 +98,8 @@ export class ActivityRebateView extends BaseView {
     const missing = format(GetLanguage(Texts.AmountToTheNextSpin), decimal(need_process / HUNDREDTHS))
     const unearned = format(GetLanguage(Texts.SpinsToEarn), most - use_count - last_count)
     this.need("next/txtNext", RichText).text = need_process
-      ? `${missing}<br/><color=${GREEN}>${unearned}</color>`
-      : `<color=${RED}>${GetLanguage(Texts.AllSpinsEarned)}</color>`
+      ? `${missing}<br/>${coloured(unearned, GREEN)}`
+      : coloured(GetLanguage(Texts.AllSpinsEarned), RED)
     this.need("wheel/btnTurn/red").active = last_count > 0
     this.#showSlots()
     this.#reports.datas = this.#info.report_list

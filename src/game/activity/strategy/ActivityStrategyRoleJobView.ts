@@ -9,6 +9,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { JobInfoPanel } from "../../hero/jobs/public/JobInfoPanel"
 import { isFemale } from "../../hero/jobs/public/JobPicture"
+import { colourCode } from "../../shared/colours"
 import { firstOf, owned } from "../../shared/prices"
 import { BAD, GOOD } from "../../shared/resultColours"
 import { ActivityStrategyEvent } from "./StrategyDefine"
@@ -55,7 +56,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     progress.text = format(
       GetLanguage(Texts.NextJobCondition),
       needed,
-      `#${(this.#isTooLow ? BAD : GOOD).toString(16)}`,
+      colourCode(this.#isTooLow ? BAD : GOOD),
       level,
       needed,
     )

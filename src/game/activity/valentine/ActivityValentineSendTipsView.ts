@@ -6,9 +6,9 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
 import { goodsName } from "../../shared/goodsName"
+import { highlight } from "../../shared/highlight"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { highlight } from "./highlight"
 
 /** Chooses the kind and number of flowers for a player, and sends them. */
 export class ActivityValentineSendTipsView extends BaseView {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { coloured } from "../../shared/colours"
 import { priceColour } from "../../shared/prices"
 import type { Bundle } from "../../trade/payment/PayDefine"
 import type { PackRules } from "../../trade/payment/public/PackRow"
@@ -15,5 +16,5 @@ export function limitText(bundle: Bundle): string {
   const { price, buy_times } = bundle
   if (!price || !buy_times) return timesLeft(bundle)
   const left = buy_times - ISN("PayDataCache").timesBought(bundle)
-  return `${GetLanguage(Texts.BoughtInAll)}<color=#${priceColour(left > 0).toString(16)}>${left}</color>/${buy_times}`
+  return `${GetLanguage(Texts.BoughtInAll)}${coloured(left, priceColour(left > 0))}/${buy_times}`
 }

@@ -9,6 +9,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { coloured } from "../../shared/colours"
 import { confirm } from "../../shared/message/confirm"
 import { firstOf, owned } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -97,9 +98,8 @@ export class FateInfoView extends BaseView {
     this.need("root/actions/btnUp/red").active = canPay
     if (!next) return
     this.loadGoodsIcon(this.need("root/body/cost/imgIcon", Sprite), gtid)
-    this.need("root/body/cost/txtCost", RichText).text = canPay
-      ? `<b><color=#544231>${owned(gtid)}/${count}</color></b>`
-      : `<b><color=#c74a4a>${owned(gtid)}</color><color=#544231>/${count}</color></b>`
+    const held = canPay ? owned(gtid) : coloured(owned(gtid), 0xc74a4a)
+    this.need("root/body/cost/txtCost", RichText).text = `<b>${coloured(`${held}/${count}`, 0x544231)}</b>`
   }
 
   #withCard(act: (card: FateItem) => void): void {

@@ -10,6 +10,7 @@ import { parseMarkup } from "../../../engine/text/parseMarkup"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { colourOf } from "../../shared/colours"
 import { skillText } from "../../shared/loadouts/skills"
 
 const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
@@ -93,7 +94,7 @@ export function showFusedSkill(node: Node, info: FateCardInfo["skill"]): void {
   need(node, "txtName", Label).text = skill.name
   const quality = need(node, "txtQuality", Label)
   quality.text = colour?.name ?? ""
-  quality.color = Number.parseInt((colour?.color2 ?? "#000000").slice(1), 16)
+  quality.color = colourOf(colour?.color2 ?? "#000000")
   need(node, "txtDesc", RichText).text = skillText(info.skill_id, info.skill_lv).replaceAll("%s", colour?.color2 ?? "")
 }
 

@@ -9,6 +9,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { colourCode } from "../../shared/colours"
 import { confirm } from "../../shared/message/confirm"
 import { shortageOf } from "../../shared/payOrBuy"
 import { BAD, GOOD } from "../../shared/resultColours"
@@ -102,7 +103,7 @@ export class RoleJobView extends BaseSubView {
     const isDone = change_times >= LAST_TRANSFER
     const needed = isDone ? ConfigGlobal.jobs_wakeup_condition : ConfigGlobal.transfer_job_level[change_times]!
     this.#isJobLimit = level < needed
-    const colour = `#${(this.#isJobLimit ? BAD : GOOD).toString(16)}`
+    const colour = colourCode(this.#isJobLimit ? BAD : GOOD)
     const label = this.need("foot/txtTip", RichText)
     label.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = label.node.active ? BELOW_WORDS : 0

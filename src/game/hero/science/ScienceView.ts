@@ -12,6 +12,7 @@ import { cloneNode } from "../../../engine/Prefab"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { coloured } from "../../shared/colours"
 import { NotificationKind, requestNotifications } from "../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
 import { firstOf, owned, showPriceOnGreen } from "../../shared/prices"
@@ -130,8 +131,7 @@ export class ScienceView extends BaseView {
     this.need("panel/running").active = doing > 0
     if (!doing) return
     const name = configScience.getDataByKeys("id", doing, "level", 1)?.name ?? ""
-    this.need("panel/running/txtWhat", RichText).text =
-      `${GetLanguage_UI(Texts.Researching)}<color=#ffe44d>${name}</color>`
+    this.need("panel/running/txtWhat", RichText).text = GetLanguage_UI(Texts.Researching) + coloured(name, 0xffe44d)
     this.#speedUp.update()
   }
 

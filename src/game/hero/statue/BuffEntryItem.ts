@@ -5,6 +5,7 @@ import { StatueRowState } from "../../../config/contract/statue"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
+import { colourOf } from "../../shared/colours"
 import type { StatueView } from "./StatueView"
 
 const backgrounds: Readonly<Record<StatueRowState, string>> = {
@@ -50,7 +51,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
   /** Shows the ratio in the colour of the quality. The best qualities have white letters with an outline. */
   #showRatio(line: StatueAttr | undefined): void {
     const label = this.need("txtRatio", Label)
-    const color = Number.parseInt((configColor.getDataByKey(line?.quality ?? 0)?.color || "#FFFFFF").slice(1), 16)
+    const color = colourOf(configColor.getDataByKey(line?.quality ?? 0)?.color || "#ffffff")
     const isOutlined = !!line && line.quality >= FIRST_OUTLINED
     const ratio = line && percent(ratioOf(line, this.view.cfg.level))
     label.text = !ratio ? "" : isOutlined ? `(${ratio})` : `( ${ratio} )`

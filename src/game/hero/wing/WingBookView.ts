@@ -9,6 +9,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { coloured } from "../../shared/colours"
 import { LookState } from "../../shared/looks/looks"
 import { WingEvent } from "./WingDefine"
 
@@ -37,7 +38,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   override onRender({ id, condition, level }: Book): void {
     const cache = ISN("WingDataCache")
     const [isActive, isReady] = [cache.GetCollectionIsActive(id), cache.GetCollectionRedById(id)]
-    const bonus = StringUtil.formatStr(GetLanguage(Texts.FeatherLevelBonus), `<color=#00a100>+${level}</color>`)
+    const bonus = StringUtil.formatStr(GetLanguage(Texts.FeatherLevelBonus), coloured(`+${level}`, 0x00a100))
     this.need("txtBonus", RichText).text = `<b>${bonus}</b>`
     this.#wings.datas = condition
     this.need("imgReceived").active = isActive

@@ -14,6 +14,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { attributeText } from "../../shared/attributes/attributeText"
+import { coloured } from "../../shared/colours"
 import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -139,7 +140,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("detail/change/imgArrow").active = !isTop
     this.need("detail/buttons").active = !isTop
     this.need("detail/imgTop").active = isTop
-    const bonusText = bonus ? `<color=#3E9E4C>(+${bonus})</color>` : ""
+    const bonusText = bonus ? coloured(`(+${bonus})`, 0x3e9e4c) : ""
     this.need("detail/txtLevel", RichText).text =
       `<b>${StringUtil.formatStr(GetLanguage(Texts.LevelOfLevels), level + bonusText, top)}</b>`
 

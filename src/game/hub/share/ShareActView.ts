@@ -35,7 +35,7 @@ export class ShareActView extends BaseView {
         reward,
         goal,
         shares: Math.min(Math.max(count - difference, 0), goal),
-        reachedColour: "#6ae994",
+        reachedColour: 0x6ae994,
         isClaimable: state === ActivityTaskState.CanGet,
         isClaimed: state === ActivityTaskState.HadGet,
         claim: () => ISN("ActivityControl").send_24_15(EVENT, task_id, group_id),

@@ -4,10 +4,11 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
 import { ListItem } from "../../../ui/list/ListItem"
+import { coloured } from "../../shared/colours"
 import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const MISSING = "#ff8a80"
+const MISSING = 0xff8a80
 
 /** A reward for a number of shares. */
 interface ShareGoal {
@@ -16,7 +17,7 @@ interface ShareGoal {
   shares: number
   goal: number
   /** The colour of the number of shares once it has reached the goal. */
-  reachedColour: string
+  reachedColour: number
   isClaimable: boolean
   isClaimed: boolean
   claim(): void
@@ -47,8 +48,8 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
     this.need("bar", ProgressBar).progress = Math.min(1, shares / goal)
     const colour = shares >= goal ? reachedColour : MISSING
     this.need("txtNum", RichText).text = isClaimed
-      ? progressText(`<color=${colour}>${shares}/${goal}</color>`)
-      : progressText(`<color=${colour}>${shares}</color>/${goal}`)
+      ? progressText(coloured(`${shares}/${goal}`, colour))
+      : progressText(`${coloured(shares, colour)}/${goal}`)
     this.need("btnShare/Label", Label).text = GetLanguage(
       isClaimed ? Texts.Claimed : isClaimable ? Texts.ClaimShareReward : Texts.Invite,
     )
@@ -58,5 +59,5 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
 }
 
 function progressText(text: string): string {
-  return `<outline color=#230e07 width=2><color=#ffffff>${text}</color></outline>`
+  return `<outline color=#230e07 width=2>${coloured(text, 0xffffff)}</outline>`
 }

@@ -36,7 +36,7 @@ export class ShareView extends BaseView {
           shares,
           goal: num,
           isClaimed,
-          reachedColour: "#00ff00",
+          reachedColour: 0x00ff00,
           isClaimable: shares >= num && !isClaimed,
           claim: () => ISN("ShareControl").reqOperateAward(id),
           share: () => ISN("ShareControl").share(ShareWxUrlId),

@@ -20,6 +20,7 @@ import { need } from "../../../ui/view/need"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { TabRow } from "../../../ui/widgets/TabRow"
+import { coloured, colourOf } from "../../shared/colours"
 import { isAboveItsRider } from "../../shared/profile"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
@@ -205,7 +206,7 @@ export abstract class ClosetView extends BaseView {
       const text = days
         ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
         : TimeUtil.formatENTimeStringForSecond(left)
-      const line = `${GetLanguage(Texts.StyleIsYoursFor)}<color=#3ff125>${text}</color>`
+      const line = `${GetLanguage(Texts.StyleIsYoursFor)}${coloured(text, 0x3ff125)}`
       this.need("time", UIRichText).text = `<b><outline width=2 color=#181b1f>${line}</outline></b>`
     }
     if (end > TimeUtil.serverTime) this.#timer = this.addTimer(1, -1, show)
@@ -275,5 +276,5 @@ function showBubble(view: BaseView, node: Node, id: number, scale = 1): void {
   node.setSize(width * scale, height * scale)
   const row = configChat_bubble.getDataByKey(id)
   view.loadIcon(node.get(Sprite)!, "chat", row?.icon ?? "")
-  need(node, "txtSample", Label).color = Number.parseInt(row?.text_color ?? "0", 16)
+  need(node, "txtSample", Label).color = colourOf(row?.text_color ?? "0")
 }

@@ -9,13 +9,14 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { inBaseOrder, nameOfJobType } from "../../hero/equip/EquipDefine"
+import { coloured } from "../colours"
 import { attributesGained, powerGained } from "./powerGained"
 import { showPiece } from "./showPiece"
 
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]
 const FACTOR = 3
-const [REACHED, MISSING] = ["#FDF9B8", "#908474"]
+const [REACHED, MISSING] = [0xfdf9b8, 0x908474]
 const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
 const [BETTER, WORSE, SAME] = [0x3e9e4c, 0xdd4b3e, 0x3a2e4d]
 
@@ -117,7 +118,7 @@ export class PiecePanel {
     const worn = this.wornOf(id)
     const lines = steps.map(({ name, num, desc }) => {
       const text = format("%s(%s/%s):%s", name, worn, num, desc)
-      return `<color=${worn >= num ? REACHED : MISSING}>${text}</color>`
+      return coloured(text, worn >= num ? REACHED : MISSING)
     })
     need(this.node, "suit/txtSuit", RichText).text = lines.join("<br/>")
   }

@@ -6,6 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { coloured } from "../colours"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import type { LookPicture } from "../looks/looks"
 import { owned, showPurse } from "../prices"
@@ -19,7 +20,7 @@ interface Change {
 }
 
 const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
-const BETTER = "#3e9e4c"
+const BETTER = 0x3e9e4c
 const [ONE, WHOLE_LEVEL] = [0, 1]
 /** The skill improves at the first of each ten levels. */
 const TIER = 10
@@ -137,7 +138,7 @@ export abstract class LevelTrackView extends BaseSubView {
     const next = track.levelAt(TIER * Math.ceil(track.curLevel / TIER) + 1)
     const hint = next && next !== track.levels.at(-1) ? this.hintOf(next) : undefined
     const better = hint === undefined ? undefined : next?.base_skill[0]
-    const promise = better ? `<br/><color=${BETTER}>» ${skillText(...better)}</color>` : ""
+    const promise = better ? `<br/>${coloured(`» ${skillText(...better)}`, BETTER)}` : ""
     this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill) + promise
     this.need("skill/next").active = !!better
     if (hint !== undefined) this.need("skill/next/txtHint", Label).text = hint

@@ -3,10 +3,11 @@ import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
+import { coloured } from "../colours"
 import { goodsName } from "../goodsName"
 import { ItemGrid } from "./ItemGrid"
 
-const [COVERED, SHORT] = ["#2dc05a", "#DB0C0C"]
+const [COVERED, SHORT] = [0x2dc05a, 0xdb0c0c]
 
 /** Fills a `priced` `QuantityWindow` of the kit: the goods, the quantity and the total price. */
 export class Purchase {
@@ -41,6 +42,6 @@ export class Purchase {
   #showPrice(): void {
     if (this.showsQuantity) this.#slot.SetItemNum(this.quantity.value)
     const colour = this.canPay ? COVERED : SHORT
-    this.view.need("price", RichText).text = `<b><color=${colour}>${this.priceOf(this.quantity.value)}</color></b>`
+    this.view.need("price", RichText).text = `<b>${coloured(this.priceOf(this.quantity.value), colour)}</b>`
   }
 }

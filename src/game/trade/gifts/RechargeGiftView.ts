@@ -13,6 +13,7 @@ import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RechargeEventDefine } from "../../activity/recharge/RechargeDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { colourOf } from "../../shared/colours"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FundEventDefine } from "../fund/FundDefine"
 import { BattlePassDefine } from "../pass/BattlePassDefine"
@@ -85,7 +86,7 @@ class Line extends ListItem<GiftLine> {
 }
 
 function setColours(label: Label, colours: Poster["colours"]): void {
-  const [top, bottom, outline] = (colours ?? []).map(text => Number.parseInt(text, 16) || 0)
+  const [top, bottom, outline] = (colours ?? []).map(text => colourOf(text) || 0)
   label.gradient = colours ? [top!, bottom!] : null
   label.outlineColor = outline ?? 0
   label.outlineWidth = colours ? OUTLINE_WIDTH : 0

@@ -11,6 +11,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { colourOf } from "../../../shared/colours"
 import { joinNames } from "../../../shared/joinNames"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
@@ -185,7 +186,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       k,
       v,
       next: isMain && rises ? Math.round((v / Math.max(1, gem.lv)) * next.lv) : undefined,
-      colour: isMain ? PLAIN : Number.parseInt(this.#cache.getGemAttrColor(k, v).slice(1), 16),
+      colour: isMain ? PLAIN : colourOf(this.#cache.getGemAttrColor(k, v)),
     }))
     this.#showHint(gem, rises ? next.lv : undefined)
   }

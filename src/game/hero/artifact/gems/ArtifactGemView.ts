@@ -9,10 +9,11 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { coloured } from "../../../shared/colours"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactEvent } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
-import { GemCard } from "./GemCard"
+import { bonusText, GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
 /** Minimum height of a set's row, and the height that it needs in addition to its text. */
@@ -36,13 +37,15 @@ class GemItem extends ListItem<GemInfo, ArtifactGemView> {
   }
 }
 
+const HEADING = 0x8a5a2b
+
 class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
   override onRender({ id, name, icon, bonus2_desc, bonus4_desc }: Row<"Artifact_gemsets">): void {
     const cache = ISN("ArtifactDataCache")
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_gem", icon)
     this.need("txtName", Label).text = name
     const bonus = this.need("txtBonus", RichText)
-    const line = (title: Texts, desc: string) => `<b><color=#8a5a2b>${GetLanguage(title)}:</color> ${desc}</b>`
+    const line = (title: Texts, desc: string) => `<b>${coloured(`${GetLanguage(title)}:`, HEADING)} ${desc}</b>`
     bonus.text = `${line(Texts.TwoOfTheSet, bonus2_desc)}<br/>${line(Texts.FourOfTheSet, bonus4_desc)}`
     this.node.height = Math.max(MIN_HEIGHT, EXTRA_HEIGHT + bonus.node.height)
     this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
@@ -224,7 +227,7 @@ export class ArtifactGemView extends BaseView {
       this.need("top/totals/view/content/txtTotals", RichText).text = ""
       return
     }
-    const heading = (text: Texts) => `<b><color=#8a5a2b>${GetLanguage(text)}</color></b>`
+    const heading = (text: Texts) => `<b>${coloured(GetLanguage(text), HEADING)}</b>`
     const lines = [
       heading(Texts.AllGemsTogether),
       ...sums.map(
@@ -235,8 +238,8 @@ export class ArtifactGemView extends BaseView {
     if (!sets.length) lines.push(GetLanguage(Texts.NoSetIsActiveYet))
     for (const [set, worn] of sets) {
       const { name = "", bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(set) ?? {}
-      lines.push(`<b>${name}</b>`, `<color=#315f14>${GetLanguage(Texts.TwoOfTheSet)}<br/>${bonus2_desc}</color>`)
-      if (worn >= 4) lines.push(`<color=#315f14>${GetLanguage(Texts.FourOfTheSet)}<br/>${bonus4_desc}</color>`)
+      lines.push(`<b>${name}</b>`, bonusText(Texts.TwoOfTheSet, bonus2_desc, true))
+      if (worn >= 4) lines.push(bonusText(Texts.FourOfTheSet, bonus4_desc, true))
     }
     this.need("top/totals/view/content/txtTotals", RichText).text = lines.join("<br/>")
   }

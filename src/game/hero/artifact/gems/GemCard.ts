@@ -10,6 +10,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { coloured, colourOf } from "../../../shared/colours"
 import { gemAmount, gemTitle, showGem } from "./showGem"
 
 interface GemAttribute {
@@ -19,8 +20,8 @@ interface GemAttribute {
   readonly isMain: boolean
 }
 
-const [ACTIVE, INACTIVE] = ["#315f14", "#867b72"]
-const PLAIN = "#533e2a"
+const [ACTIVE, INACTIVE] = [0x315f14, 0x867b72]
+const PLAIN = 0x533e2a
 
 export function attributesOf({ base_attr, rand_attr }: GemInfo): GemAttribute[] {
   return [
@@ -35,8 +36,8 @@ class GemAttributeRow extends ListItem<GemAttribute> {
     const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
     name.text = configAttribute.getDataByKey(k)?.name ?? ""
     value.text = `+${gemAmount(k, v)}`
-    const colour = isMain ? PLAIN : ISN("ArtifactDataCache").getGemAttrColor(k, v)
-    name.color = value.color = Number.parseInt(colour.slice(1), 16)
+    const colour = isMain ? PLAIN : colourOf(ISN("ArtifactDataCache").getGemAttrColor(k, v))
+    name.color = value.color = colour
   }
 }
 
@@ -82,6 +83,7 @@ export class GemCard {
   }
 }
 
-function bonusText(title: Texts, desc: string, isActive: boolean): string {
-  return `<color=${isActive ? ACTIVE : INACTIVE}>${GetLanguage(title)}<br/>${desc}</color>`
+/** Returns markup for a bonus of a set. */
+export function bonusText(title: Texts, desc: string, isActive: boolean): string {
+  return coloured(`${GetLanguage(title)}<br/>${desc}`, isActive ? ACTIVE : INACTIVE)
 }

@@ -13,6 +13,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { need } from "../../../../ui/view/need"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { colourCode, coloured } from "../../../shared/colours"
 import { owned } from "../../../shared/prices"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { BagEventDefine } from "../../bag/BagDefine"
@@ -22,6 +23,9 @@ import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
 type Imprint = Row<"Jobs_wakeup">
 
 const SLOTS = 6
+/** Returns markup for a price: white if the player can pay it, else red. */
+const priceText = (price: number, isCovered: boolean) => coloured(price, isCovered ? 0xffffff : 0xf33f28)
+
 /** The maximum number of levels per tap. */
 const AT_ONCE = 5
 const ASLEEP = 0x808080
@@ -100,7 +104,7 @@ export class RoleAwakeView extends BaseSubView {
   #showJob(): void {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
-    const colour = `#${(level < NEEDED ? BAD : GOOD).toString(16)}`
+    const colour = colourCode(level < NEEDED ? BAD : GOOD)
     this.need("view/foot/job/txtLevel", RichText).text = format(
       GetLanguage(Texts.LastTransferCondition),
       colour,
@@ -145,12 +149,8 @@ export class RoleAwakeView extends BaseSubView {
     need(foot, "convert").active = isOver
     need(foot, "line").active = need(foot, "txtHint").active = !isOver
     need(foot, "awake/btnAwake/red").active = stones >= STONES
-    need(foot, "awake/btnAwake/cost/txtCost", RichText).text = format(
-      "<outline color=#294115 width=2><color=%s>%s</color>/%s</outline>",
-      stones >= STONES ? "#FFFFFF" : "#f33f28",
-      stones,
-      STONES,
-    )
+    need(foot, "awake/btnAwake/cost/txtCost", RichText).text =
+      `<outline color=#294115 width=2>${priceText(stones, stones >= STONES)}/${STONES}</outline>`
     need(foot, "job/btnJob/red").active = role.GetLevel() >= NEEDED
     need(foot, "convert/btnConvert/red").active = stones > 0
   }
@@ -161,13 +161,10 @@ export class RoleAwakeView extends BaseSubView {
     const name = nameOf(id)
     const about = this.need("view/about")
     const [attribute = 0, value = 0] = row?.value_plus[0] ?? []
+    const title = configAttribute.getDataByKey(attribute)?.name ?? ""
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
     need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
-    need(about, "txtAttr", RichText).text = format(
-      "<b><color=#544231>%s </color><color=#4a9d3e>%s</color></b>",
-      configAttribute.getDataByKey(attribute)?.name ?? "",
-      `+${shown}`,
-    )
+    need(about, "txtAttr", RichText).text = `<b>${coloured(title, 0x544231)} ${coloured(`+${shown}`, GOOD)}</b>`
     const canGrow = level > 0 && !!row?.cost.length
     need(about, "notAwake").active = !level
     need(about, "txtTop").active = level > 0 && !canGrow
@@ -188,21 +185,12 @@ export class RoleAwakeView extends BaseSubView {
       this.canUpLev++
     }
     const upgrade = this.need("view/about/upgrade")
-    const colour = (isEnough: boolean) => (isEnough ? "#FFFFFF" : "#f33f28")
     for (const path of ["btnOne/cost/imgCost", "btnAll/cost/imgCost", "owned/imgCost"])
       this.loadGoodsIcon(need(upgrade, path, Sprite), gtid)
     need(upgrade, "owned/txtOwned", Label).text = StringUtil.GetNumString(held)
-    need(upgrade, "btnOne/cost/txtCost", RichText).text = format(
-      "<b><color=%s>%s</color></b>",
-      colour(held >= price),
-      price,
-    )
+    need(upgrade, "btnOne/cost/txtCost", RichText).text = `<b>${priceText(price, held >= price)}</b>`
     need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(Texts.LevelCount), this.canUpLev || 1)
-    need(upgrade, "btnAll/cost/txtCost", RichText).text = format(
-      "<b><color=%s>%s</color></b>",
-      colour(this.canUpLev > 0),
-      total || price,
-    )
+    need(upgrade, "btnAll/cost/txtCost", RichText).text = `<b>${priceText(total || price, this.canUpLev > 0)}</b>`
     need(upgrade, "btnOne/red").active = this.canUpLev > 0 && this.canUpLev < AT_ONCE
     need(upgrade, "btnAll/red").active = this.canUpLev === AT_ONCE
   }

@@ -8,6 +8,7 @@ import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { coloured } from "../../../shared/colours"
 import { showSkillSlot, skillText } from "../../../shared/loadouts/skills"
 import type { Job } from "./JobPicture"
 
@@ -34,7 +35,7 @@ export class JobSkills {
     const [id, level] = activeSkillOf(job, heroLevel)
     showSkillSlot(view, need(node, "active"), { id })
     need(node, "about/txtSkill", Label).text = configSkill.getDataByKey(id)?.name ?? ""
-    need(node, "about/txtSkillDesc", RichText).text = format("<b><color=#304231>%s</color></b>", skillText(id, level))
+    need(node, "about/txtSkillDesc", RichText).text = `<b>${coloured(skillText(id, level), 0x304231)}</b>`
 
     this.#passives = job.passive_skill
     for (const place of PASSIVES) {

@@ -7,6 +7,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
+import { coloured } from "../../../shared/colours"
 import { isTitle, type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpEventDefine } from "../PvpDefine"
 
@@ -46,7 +47,7 @@ export class PvpRewardView extends BaseView {
     this.need("root/own/txtRank", Label).text = String(rank)
     const [place, earns] = [GetLanguage(Texts.Place), GetLanguage(Texts.EarnsYouEachMidnight)]
     this.need("root/own/txtTips", RichText).text = daily
-      ? `<b><color=#544231>${place}</color><color=#c56405>${range}</color><color=#544231>${earns}</color></b>`
+      ? `<b>${coloured(place + coloured(range, 0xc56405) + earns, 0x544231)}</b>`
       : ""
     this.#prizes.show(daily?.goods ?? [])
   }

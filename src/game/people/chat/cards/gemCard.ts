@@ -3,6 +3,7 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { numToRoman, posToRotation } from "../../../hero/artifact/ArtifactDefine"
 import { attributeText } from "../../../shared/attributes/attributeText"
+import { colourOf } from "../../../shared/colours"
 import type { ChatMessage } from "../ChatDefine"
 import { readJson } from "../readJson"
 import { ChatShareMessageView } from "./ChatShareMessageView"
@@ -54,8 +55,7 @@ export class ArtifactGemInfoShare extends ChatShareMessageView {
     this.write(`item${line}/txtBaseAttr`, row ? `+${attributeText(row.show_type, attribute.v)}` : "")
     const colour = line > 1 && attribute && ISN("ArtifactDataCache").getGemAttrColor(attribute.k, attribute.v)
     if (!colour) return
-    for (const part of ["Name", "Attr"])
-      this.need(`item${line}/txtBase${part}`, Label).color = Number.parseInt(colour.slice(1), 16)
+    for (const part of ["Name", "Attr"]) this.need(`item${line}/txtBase${part}`, Label).color = colourOf(colour)
   }
 }
 

@@ -4,6 +4,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { colourOf } from "../../../shared/colours"
 import type { ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf, widgeAlign } from "./align"
 
@@ -58,7 +59,7 @@ export class MessageBubble {
     setAlign(this.node, side, bubbleMargins[special ? (is_my ? "own" : "others") : "standard"])
 
     const margin = special ? textMargins.special + Math.max(MIN_SPECIAL_WIDTH - wide, 0) / 2 : textMargins.standard
-    const color = special ? Number.parseInt(special.text_color, 16) : is_my ? textColors.own : textColors.others
+    const color = special ? colourOf(special.text_color) : is_my ? textColors.own : textColors.others
     for (const text of texts) {
       text.color = color
       text.horizontalAlign = is_my ? "right" : "left"

@@ -3,6 +3,7 @@ import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { cloneNode } from "../../../../engine/Prefab"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { coloured } from "../../../shared/colours"
 
 /** The distance between paragraphs. */
 const GAP = 16
@@ -22,7 +23,7 @@ export class GvGRuleTips extends BaseView {
     while (content.children.length < paragraphs.length) content.addChild(cloneNode(content.children[0]!))
     for (const [i, node] of content.children.entries()) {
       node.active = i < paragraphs.length
-      node.get(RichText)!.text = `<color=#544231>${paragraphs[i] ?? ""}</color>`
+      node.get(RichText)!.text = coloured(paragraphs[i] ?? "", 0x544231)
     }
     this.need("scroll", ScrollView).scrollToTop()
   }

@@ -8,6 +8,7 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { BaseView } from "../../../../ui/view/BaseView"
+import { colourOf } from "../../../shared/colours"
 import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 
@@ -36,7 +37,7 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
   #showBadge({ level_group, icon, title, desc, color }: Row<"Favorability_level">, kind: number): void {
     const label = this.need("badge/txtBadge", Label)
     label.text = GetLanguage(desc[kind] ?? 0)
-    label.color = Number.parseInt(color.replace("#", ""), 16)
+    label.color = colourOf(color)
     const picture = (level_group < FavorGroup.Married ? icon : title)[kind]
     if (picture) this.view.loadIcon(this.need("badge/imgBadge", Sprite), "icon_marry", picture)
   }

@@ -11,6 +11,7 @@ import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
+import { coloured } from "../../../shared/colours"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
@@ -257,5 +258,5 @@ export class MarryMapSceneView extends BaseView {
 
 /** Returns the markup of a count, which is red once the maximum is reached. */
 function limited(count: number, max: number): string {
-  return count >= max ? `<color=#c54444>${count}</color>` : String(count)
+  return count >= max ? coloured(count, 0xc54444) : String(count)
 }

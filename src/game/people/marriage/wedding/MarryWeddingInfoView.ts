@@ -9,13 +9,14 @@ import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { showError } from "../../../../ui/text/showError"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { coloured } from "../../../shared/colours"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { coupleOf } from "../brides"
 import { MarryEventDefine } from "../MarryDefine"
 
 /** Colour of the guest number when the party is full. */
-const FULL = "#ea3232"
+const FULL = 0xea3232
 /** Outlines of the partners' names. */
 const [OUTLINE, FEMALE_OUTLINE] = [0xdf2253, 0x296c85]
 
@@ -68,7 +69,7 @@ export class MarryWeddingInfoView extends BaseView {
       label.outlineColor = gender === Gender.Female ? FEMALE_OUTLINE : OUTLINE
     }
     const most = configMarry.getDataByKey(party.party_type)?.num_max ?? 0
-    const count = party.guest_num >= most ? `<color=${FULL}>${party.guest_num}</color>` : party.guest_num
+    const count = party.guest_num >= most ? coloured(party.guest_num, FULL) : party.guest_num
     this.need("txtGuests", RichText).text = `<b>${StringUtil.formatStr(GetLanguage(Texts.Guests), count, most)}</b>`
   }
 
