@@ -106,7 +106,7 @@ export function trackStrength(player: Player, rules: TrackRules): Strength {
   const { skins, skill } = rules.data(player)
   const { Skill_level } = player.world.tables
   const level = rules.levels(player)[trackLevel(player, rules) - 1]
-  const looks = Object.entries(skins).flatMap(([id, level]) => rules.lookAt(player, +id, level) ?? [])
+  const looks = Object.entries(skins).flatMap(([id, lookLevel]) => rules.lookAt(player, +id, lookLevel) ?? [])
   const chosen = rules.lookAt(player, skill, skins[skill] ?? 0)
   const skills = [...(level?.base_skill ?? []), ...(chosen?.skin_skill ?? [])].flatMap(
     ([id, skillLevel]) => Skill_level.getDataByKeys("id", id, "level", skillLevel) ?? [],

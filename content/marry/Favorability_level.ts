@@ -69,7 +69,7 @@ export default groups.flatMap((steps, group) =>
       favorability,
       reward,
       reward_times: TIMES,
-      buff: bonuses.map(([name, , each]) => [name, each * order]),
+      buff: bonuses.map(([effect, , each]) => [effect, each * order]),
       icon: [icon, icon, icon],
       title: [icon, icon, icon],
       color: colours[group],

@@ -185,10 +185,10 @@ function spin(player: Player): { id: number; per: number; goods: GoodsPair } {
   return { id, per, goods: [ItemIdDefine.Diamond, diamonds] }
 }
 
-function slotsOf(world: World, spin: number) {
+function slotsOf(world: World, turn: number) {
   const group = groupOf(world, ActivityType.LuckyCat)
   const rows = world.tables.Lucky_cat_reward.rows
-  return rows.filter(row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === spin)
+  return rows.filter(row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === turn)
 }
 
 function boxesOf(world: World) {

@@ -169,7 +169,7 @@ function starsOfDay(player: Player, day: number): number {
 function claim(player: Player, id: number): readonly GoodsPair[] | undefined {
   const { steps } = recordOf(player)
   const step = stepsOf(player).find(row => row.id === id)
-  const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
+  const next = stepsOf(player).find(row => row.day === step?.day && !steps.includes(row.id))
   const isFree = ![StepPrice.Ad, StepPrice.Bundle].includes(step?.get_way[0] ?? 0)
   if (!step || step !== next || !isFree || step.star_num > starsOfDay(player, step.day)) return undefined
   markClaimed(player, step)

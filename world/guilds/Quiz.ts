@@ -149,7 +149,7 @@ export class Quiz {
       )
       const best = [...score.players].sort(([, a], [, b]) => b - a).slice(0, HEADS)
       const result = {
-        rank_list: best.map(([who, score]) => ({ name: who.saved.name, score, url: headOf(who).url })),
+        rank_list: best.map(([who, points]) => ({ name: who.saved.name, score: points, url: headOf(who).url })),
         guild_rank: rank,
         guild_score: score.points,
         guild_time: score.time,

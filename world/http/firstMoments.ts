@@ -96,7 +96,7 @@ const MANY_REMARKS = 21
 /** Creates the posts and comments of bots for a new world. One post has more comments than fit on a page. */
 export function firstMoments(world: World): Moments {
   const { bots } = world.people
-  const time = world.seconds()
+  const now = world.seconds()
   const someone = (seed: number) => bots[(seed * 7 + 3) % bots.length]!.id
   const likes = (count: number, seed: number) => [
     ...new Set(Array.from({ length: count }, (_, i) => someone(seed + i))),
@@ -106,7 +106,7 @@ export function firstMoments(world: World): Moments {
       id: i + 2,
       role_id: someone(i * 3),
       area1: places[i % places.length]!,
-      time: time - (posts.length - i) * HOUR,
+      time: now - (posts.length - i) * HOUR,
       moment,
       photo: i % 4 ? "" : `photos/${i}.png`,
       likes: likes((i * 5) % 17, i),
@@ -131,7 +131,7 @@ export function firstMoments(world: World): Moments {
   return {
     next: first + said.length,
     posts: [
-      { id: 1, role_id: 0, area1: 0, time: time - 60 * HOUR, moment: news, photo: "", likes: likes(30, 1) },
+      { id: 1, role_id: 0, area1: 0, time: now - 60 * HOUR, moment: news, photo: "", likes: likes(30, 1) },
       ...written,
     ],
     remarks: said.map((remark, i) => ({ id: first + i, ...remark })),

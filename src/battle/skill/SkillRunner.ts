@@ -348,9 +348,9 @@ export class SkillRunner {
 
     const cast = this._owner
     if (cast.data.getBuffState(SpBuffState.AddBuffTrigger) > 0) {
-      const time = buff.currenTime
+      const duration = buff.currenTime
       const triggers = cast.buffCtr.getBuffByType(BuffGroupType.AddBuffTrigger)
-      for (const trigger of triggers) trigger.onAddBuffTrigger(target, buffId, time)
+      for (const trigger of triggers) trigger.onAddBuffTrigger(target, buffId, duration)
       freeBuffList(triggers)
     }
     return buff

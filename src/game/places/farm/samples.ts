@@ -100,7 +100,7 @@ export function prepare(player: Player): void {
   askForHelp(player, { ...robbed, owner: owner! })
   const [request] = farm.requests
   for (const friend of friends.slice(0, 3)) {
-    const { id: role_id, saved } = friend
-    farm.requests.push({ ...request!, crop_id: -role_id, role_id, name: saved.name, head: headOf(friend) })
+    const { id: role_id } = friend
+    farm.requests.push({ ...request!, crop_id: -role_id, role_id, name: friend.saved.name, head: headOf(friend) })
   }
 }

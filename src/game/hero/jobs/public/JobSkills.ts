@@ -40,11 +40,11 @@ export class JobSkills {
     this.#passives = job.passive_skill
     for (const place of PASSIVES) {
       const slot = need(node, `passive${place}`)
-      const [needed = 0, [id = 0] = []] = job.passive_skill[place - 1] ?? []
-      const isLocked = !id || heroLevel < needed
-      showPassive(view, slot, id)
+      const [needed = 0, [passive = 0] = []] = job.passive_skill[place - 1] ?? []
+      const isLocked = !passive || heroLevel < needed
+      showPassive(view, slot, passive)
       need(slot, "cover").active = isLocked
-      need(slot, "txtLevel", Label).text = id && isLocked ? format("Lv.%s", needed) : ""
+      need(slot, "txtLevel", Label).text = passive && isLocked ? format("Lv.%s", needed) : ""
     }
   }
 

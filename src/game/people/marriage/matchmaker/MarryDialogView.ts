@@ -162,8 +162,8 @@ export class MarryDialogView extends BaseView {
     for (const [kind, goods] of show_reward) {
       if (kind === 1)
         for (const i of [0, 1]) {
-          const [gtid = 0, count = 0] = goods[i] ?? []
-          this.#goods[i]!.SetItemId(gtid)
+          const [gift = 0, count = 0] = goods[i] ?? []
+          this.#goods[i]!.SetItemId(gift)
           this.need(`main/offer/goods/pair/txtCount${i + 1}`, Label).text = format("x %s", count)
         }
       else if (kind === 2) {
