@@ -6,6 +6,7 @@ import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
 import { LoginState } from "../src/config/contract/login"
+import { HEAD_SIZE } from "../src/config/contract/packets"
 import { serverOf } from "./http/loginCentre"
 import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
@@ -19,8 +20,6 @@ const PROTOCOL_ERROR = 1002
 const MAX_FRAMES = 300
 const WRAPPED = "json_proto.json_proto_c2s"
 const WRAPPED_REPLY = "json_proto.json_proto_s2c"
-/** Bytes between the length field and the body of a server packet. */
-const HEAD = 3
 
 type LoginRequests = {
   [K in "role_login" | "role_reconnect" | "heart_beat" | "pnode_url" as `login.${K}_c2s`]: (
@@ -84,7 +83,7 @@ export class Session {
     if (compressed) body = zlibSync(body)
     scramble(id, body)
     const packet = new ByteArray()
-    packet.writeInt(body.length + HEAD)
+    packet.writeInt(body.length + HEAD_SIZE)
     packet.writeShort(id)
     packet.writeByte(compressed ? 1 : 0)
     packet.writeBytes(body)

@@ -2,6 +2,7 @@ import { ByteArray } from "../base/ByteArray"
 import { printLogException } from "../base/log"
 import { inflate, MessageTooLong } from "../base/wire/inflate"
 import { scramble } from "../base/wire/scramble"
+import { HEAD_SIZE } from "../config/contract/packets"
 
 type Bytes = Uint8Array<ArrayBuffer>
 
@@ -10,8 +11,6 @@ interface PacketReceiver {
 }
 
 const LENGTH_SIZE = 4
-/** Bytes of the message id and the compression flag in a server packet. */
-const HEAD_SIZE = 3
 /** Largest accepted packet length, in bytes. A larger value means that the stream is corrupt. */
 const MAX_LENGTH = 1 << 24
 const COMPRESSED = 1

@@ -4,6 +4,7 @@ import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { BOSS_LEVEL, DenResult } from "../../src/config/contract/fights"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GuildRank } from "../../src/config/contract/guild"
 import { Chest, DEN_KEY } from "../../src/config/contract/hunt"
@@ -148,7 +149,12 @@ export function endDenFight(player: Player, level: number, fight: BattleMainServ
   // The last life repeats until the time is up.
   const paidLives = Math.min(lives, stages.length)
   const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid, num]) => [gtid, num * paidLives])]
-  const ext: KV[] = [damage, lives, record.best, TAMED * (level - 1) + lives].map((v, i) => ({ k: i + 2, v }))
+  const ext: KV[] = [
+    { k: DenResult.Damage, v: damage },
+    { k: DenResult.Lives, v: lives },
+    { k: DenResult.Best, v: record.best },
+    { k: BOSS_LEVEL, v: TAMED * (level - 1) + lives },
+  ]
   give(player, loot)
   // The boss's level rises only after enough lives in one fight.
   passLevel(player, ChapterType.Solo, lives < TAMED ? level - 1 : level)

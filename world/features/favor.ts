@@ -2,6 +2,7 @@ import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
+import { FRIENDS_PER_PAGE } from "../../src/config/contract/friends"
 import { FavorGroup, FLOWER } from "../../src/config/contract/marriage"
 import { FavorRed } from "../../src/config/contract/redDots"
 import { headOf } from "../character"
@@ -31,7 +32,6 @@ declare module "../Feature" {
   }
 }
 
-const PAGE = 10
 const TASK_TYPE = 6
 
 const daily = () => ({ bought: 0 })
@@ -69,7 +69,7 @@ export default feature({
         left_times: flowersLeft(player),
         num: friends.length,
         reward_times: claimsLeft(player),
-        friend_list: friends.slice((page - 1) * PAGE, page * PAGE).map(friend => ({
+        friend_list: friends.slice((page - 1) * FRIENDS_PER_PAGE, page * FRIENDS_PER_PAGE).map(friend => ({
           role_id: friend.id,
           name: friend.saved.name,
           head: headOf(friend),

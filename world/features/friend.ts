@@ -3,6 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import {
+  FRIENDS_PER_PAGE,
   FriendAnswer,
   FriendChange,
   FriendDealType,
@@ -47,7 +48,6 @@ declare module "../Feature" {
   }
 }
 
-const PAGE = 10
 const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
@@ -275,12 +275,13 @@ function sendList(player: Player, { type, page }: Messages["friend.friend_list_c
     refuse(player, Refusal.Invalid)
     return
   }
-  const shown = type === FriendListType.FriendList ? ids.slice((page - 1) * PAGE, page * PAGE) : page === 1 ? ids : []
+  // The other lists have only one page.
+  const size = type === FriendListType.FriendList ? FRIENDS_PER_PAGE : ids.length
   player.send("friend.friend_list_s2c", {
     type,
     page,
     num: ids.length,
-    friend_list: rowsOf(player, shown),
+    friend_list: rowsOf(player, ids.slice((page - 1) * size, page * size)),
     refresh_time: type === FriendListType.FriendRecommend ? record.refreshAt : undefined,
   })
 }

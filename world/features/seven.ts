@@ -6,6 +6,7 @@ import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { BOSS_TICKET } from "../../src/config/contract/eventGoods"
+import { BOSS_LEVEL, TrialBossResult } from "../../src/config/contract/fights"
 import { editionsOf, lastEdition, lastRound, skipToDay } from "../activities"
 import { type GoodsPair, give, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -41,8 +42,6 @@ const prizes: Readonly<Record<Week, readonly number[]>> = {
 const DAYS = 7
 /** The rank list of the boss. */
 const RANKS = 3072
-/** Keys in the result of a fight: the gain over the previous best damage, the lives taken, the damage, and the best. */
-const [GAIN, LEVEL, DAMAGE, BEST] = [4, 5, 7, 8]
 
 /** The final rewards of the first week and of the seven-day trial, and the fights against the trial's boss. */
 export default feature({
@@ -150,10 +149,10 @@ export function endTrialFight(
   give(player, loot)
   passLevel(player, ChapterType.Seven, level)
   const figures = [
-    [GAIN, record.best - before],
-    [LEVEL, lives],
-    [DAMAGE, damage],
-    [BEST, record.best],
+    [TrialBossResult.Gain, record.best - before],
+    [BOSS_LEVEL, lives],
+    [TrialBossResult.Damage, damage],
+    [TrialBossResult.Best, record.best],
   ]
   return { loot, ext: figures.map(([k = 0, v = 0]) => ({ k, v })) }
 }

@@ -25,3 +25,23 @@ export enum BossResult {
 
 /** The `part_type` of the boss's part, the last one of a stage. */
 export const BOSS_PART = 1
+
+/** Keys in the result of a fight in the guild's den. */
+export enum DenResult {
+  Damage = 2,
+  /** The lives taken. */
+  Lives = 3,
+  /** The best damage of the week. */
+  Best = 4,
+}
+
+/** Keys in the result of a fight against the boss of the seven-day trial. */
+export enum TrialBossResult {
+  /** The gain over the previous best damage. */
+  Gain = 4,
+  Damage = 7,
+  Best = 8,
+}
+
+/** The key of the boss's level in both results. */
+export const BOSS_LEVEL = 5

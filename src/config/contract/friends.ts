@@ -60,3 +60,6 @@ export enum InviteState {
   CanBind = 1,
   Bound = 2,
 }
+
+/** The number of friends on a page. */
+export const FRIENDS_PER_PAGE = 10

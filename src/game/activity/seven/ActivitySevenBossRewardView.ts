@@ -1,3 +1,4 @@
+import { TrialBossResult } from "../../../config/contract/fights"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
@@ -5,7 +6,7 @@ import { BossRewardView } from "../../shared/reward/BossRewardView"
 
 /** The result of a fight against the trial's boss: the damage, the best damage so far, and the gain over the last best. */
 export class ActivitySevenBossRewardView extends BossRewardView {
-  protected readonly figures = [7, 8, 4]
+  protected readonly figures = [TrialBossResult.Damage, TrialBossResult.Best, TrialBossResult.Gain]
 
   /** Hides the gain if it is 0. */
   protected override showFigure(line: Node, value: number): void {

@@ -1,7 +1,7 @@
 import type { KV, Messages, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog, printLogErr } from "../../../base/log"
-import { FriendChange, FriendDealType, FriendListType } from "../../../config/contract/friends"
+import { FRIENDS_PER_PAGE, FriendChange, FriendDealType, FriendListType } from "../../../config/contract/friends"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { FriendDefine } from "./FriendDefine"
@@ -11,9 +11,6 @@ declare global {
     FriendControl: FriendControl
   }
 }
-
-/** Friends per page. */
-const PAGE = 10
 
 /** The value of `checkOtherType` for profile requests that don't open the player card. */
 const CHECK = 1
@@ -99,7 +96,7 @@ export class FriendControl implements Control {
   reqMoreFriends(): boolean {
     const { page = 0, total_num = 0, friendList = [] } = this.#model.GetListInfoByType(FriendListType.FriendList) ?? {}
     if (!page || friendList.length >= total_num) return false
-    if (page > total_num / PAGE) printLogErr(`friends: page ${page + 1} of ${total_num} friends`)
+    if (page > total_num / FRIENDS_PER_PAGE) printLogErr(`friends: page ${page + 1} of ${total_num} friends`)
     else this.reqFriendList(FriendListType.FriendList, page + 1)
     return true
   }

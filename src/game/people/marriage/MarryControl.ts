@@ -4,6 +4,7 @@ import { printLogErr } from "../../../base/log"
 import { update } from "../../../base/update"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
+import { FRIENDS_PER_PAGE } from "../../../config/contract/friends"
 import { BreakUpReply } from "../../../config/contract/marriage"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
@@ -14,9 +15,6 @@ declare global {
     MarryControl: MarryControl
   }
 }
-
-/** Friends per page. */
-const PAGE_SIZE = 10
 
 /** Sends requests about relationships, rings and weddings, and receives the replies. */
 export class MarryControl implements Control {
@@ -171,7 +169,7 @@ export class MarryControl implements Control {
   requestNextFriends(): boolean {
     const { page = 0, total_num = 0, friend_list = [] } = this.#dialog.GetFavorFriendInfo() ?? {}
     if (!page || friend_list.length >= total_num) return false
-    if (page > total_num / PAGE_SIZE) printLogErr(`favor: page ${page + 1} of ${total_num} friends`)
+    if (page > total_num / FRIENDS_PER_PAGE) printLogErr(`favor: page ${page + 1} of ${total_num} friends`)
     else this.send_favor_friend_info_c2s(page + 1)
     return true
   }

@@ -1,4 +1,5 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
+import { BOSS_LEVEL } from "../../../config/contract/fights"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -11,8 +12,6 @@ import { ItemGrid } from "../widgets/ItemGrid"
 import { popIn, showGlow } from "./popIn"
 import { rewardQuality } from "./rewards"
 
-/** Key in `ext`: the boss's level. */
-const LEVEL = 5
 const ENDLESS = 100
 /** Goods that come first in the list: guild tokens, then diamonds. */
 const first = [7001, 2]
@@ -70,7 +69,7 @@ export abstract class BossRewardView extends BasePopupView {
     for (const [i, key] of this.figures.entries()) {
       this.showFigure(this.need(`root/figures/figure${i}`), figure(key))
     }
-    const level = figure(LEVEL)
+    const level = figure(BOSS_LEVEL)
     this.need("root/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : `Lv.${level}`
     this.#elapsed = 0
     this.#revealed = 0
