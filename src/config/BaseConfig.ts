@@ -37,7 +37,7 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
 
   /** All rows in stored order. Empty until the table is loaded. */
   get rows(): Rows<R> {
-    return this.#datas ?? []
+    return this.datas ?? []
   }
 
   /** The indexes: key column, value, rows. */
