@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
-import type { GoodsPair } from "../world/economy"
-import { give } from "../world/economy"
+import { type GoodsPair, give } from "../world/economy"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 

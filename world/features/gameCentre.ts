@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import type { RewardIdStatus } from "../../build/generated/messages"
 import { RewardStatus } from "../../src/config/contract/gameClub"
-import type { GoodsPair } from "../economy"
-import { give, rewardsOf } from "../economy"
+import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { Refusal, refuse } from "../refuse"
 

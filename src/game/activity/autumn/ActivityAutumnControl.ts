@@ -1,6 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import type { CardGift } from "../../../config/contract/moonCards"
-import { CardDeal, CardReceivers } from "../../../config/contract/moonCards"
+import { CardDeal, type CardGift, CardReceivers } from "../../../config/contract/moonCards"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { ActivityAutumnEventDefine } from "./AutumnDefine"

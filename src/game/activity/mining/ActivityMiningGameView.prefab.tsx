@@ -1,7 +1,7 @@
-import type { Children } from "../../../ui/kit"
 import {
   Bar,
   Button,
+  type Children,
   CloseButton,
   HelpButton,
   Icon,

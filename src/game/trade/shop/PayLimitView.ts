@@ -4,8 +4,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { PayEventDefine } from "../payment/PayDefine"
-import type { PackGroup } from "../payment/public/Packs"
-import { Packs } from "../payment/public/Packs"
+import { type PackGroup, Packs } from "../payment/public/Packs"
 import { soldOut } from "./soldOut"
 
 /** The groups by `tab_id` of `Pay_mall`, with their titles. */
