@@ -7,6 +7,9 @@ export const growth = (level: number) => 1.05 ** (level - 1)
 /** Returns the combat power needed to defeat monsters of a strength. Skills help more than their power shows. */
 export const powerAgainst = (strength: number) => tidy(134 * strength ** 0.84)
 
+/** Returns the number of pieces that a level of a pet or a skill costs. One piece unlocks it. */
+export const piecesFor = (level: number) => (level === 1 ? 1 : 2 + Math.floor(level ** 1.4))
+
 /** Rounds a number to two or three significant digits. */
 export function tidy(value: number): number {
   const step = 10 ** Math.max(0, Math.floor(Math.log10(value || 1)) - 2)

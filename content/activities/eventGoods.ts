@@ -1,7 +1,5 @@
 import { Goods } from "../../build/generated/goods"
-
-/** The `type` of the store that all events share. */
-const EVENTS = 5
+import { MallType } from "../../src/config/contract/malls"
 
 /** The goods, their number, the currency, the price, and the purchases per round. Unlimited without `limit`. */
 type Sale = [gtid: number, count: number, currency: number, price: number, limit?: number]
@@ -18,7 +16,7 @@ export const perishable: readonly number[] = [
 export const eventGoods = (type: number, group: number, first: number, sales: readonly Sale[]) =>
   sales.map(([gtid, count, currency, price, limit = -1], i) => ({
     id: first + i,
-    type: EVENTS,
+    type: MallType.Activity,
     goods: [gtid, count],
     price: [currency, price],
     limit,

@@ -21,8 +21,8 @@ export default eventTasks([
   [410102, TaskKind.Summon, 5, Goods.JoyCard, 1, "Summon 5 times", "Beschwöre 5-mal"],
   [410103, TaskKind.DigBlocks, 20, Goods.MoonCard, 1, "Dig up 20 blocks", "Grabe 20 Blöcke aus"],
   [410104, TaskKind.WinTrials, 3, Goods.CircleCard, 1, "Win 3 trials", "Gewinne 3 Prüfungen"],
-  [410106, TaskKind.MoonCards, 5, Goods.LanternTicket, 2, "Hold all five cards", "Halte alle fünf Karten"],
   [410105, TaskKind.ArenaFights, 5, Goods.NightCard, 1, "Fight 5 times in the arena", "Kämpfe 5-mal in der Arena"],
+  [410106, TaskKind.MoonCards, 5, Goods.LanternTicket, 2, "Hold all five cards", "Halte alle fünf Karten"],
   [430101, TaskKind.Shares, 1, Goods.MoonPebble, 5, "Tell a friend about the moon", "Erzähl jemandem vom Mond"],
   [430102, TaskKind.Shares, 3, Goods.LanternTicket, 1, "Tell 3 friends about the moon", "Erzähl 3 Freunden vom Mond"],
 ])

@@ -1,9 +1,8 @@
 import { Goods } from "../../build/generated/goods"
-
-type Text = [en: string, de: string]
+import { type Both, both } from "../both"
 
 /** For each riddle its text, a hint and four answers. The first answer is the right one. */
-const riddles: [Text, Text, ...answers: Text[]][] = [
+const riddles: [Both, Both, ...answers: Both[]][] = [
   [
     [
       "I am round tonight, thin next week, and never any lighter.",
@@ -71,9 +70,9 @@ export default riddles.map(([subject, hint, ...answers], i) => {
     type: 35,
     group_id: 1,
     rank_num: i + 1,
-    subject: { en: subject[0], de: subject[1] },
-    subject_detail: { en: hint[0], de: hint[1] },
-    answer: turned.map(([en, de], place) => [place + 1, { en, de }]),
+    subject: both(subject),
+    subject_detail: both(hint),
+    answer: turned.map((answer, place) => [place + 1, both(answer)]),
     right_answer: turned.indexOf(answers[0]!) + 1,
     open_time: 1 + 2 * i,
     join_reward: [

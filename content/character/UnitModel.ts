@@ -1,6 +1,6 @@
 import jobs, { bodiesOf } from "./Jobs"
 
-/** Dresses for all jobs, by the first of their two model ids. */
+/** Dresses for all jobs, with the first of their two model ids. */
 const clothes = { captain: 15, prince: 18, scholar: 19, witch: 20 }
 
 const body = (id: number, path: string) => ({

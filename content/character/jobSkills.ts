@@ -1,6 +1,7 @@
 import fighting from "../battle/Skill.json"
 import values from "../battle/Skill_level.json"
 import { type Both, both } from "../both"
+import { levels } from "../curve"
 import heroLevels from "./Level"
 
 const fighter = (id: number) => fighting.find(skill => skill.id === id)!
@@ -128,9 +129,11 @@ const GROWTH = 0.005
 /** The highest level of these skills. Their level is the hero's level. */
 const TOP = heroLevels.length
 
+const activeSkillId = (type: number, tier: number) => 2000 + 10 * type + tier
+
 export function activeSkillOf(type: number, step: number): number {
   const tier = type === 1 ? Math.min(step, 1) : step < 4 ? 0 : step < 6 ? 1 : 2
-  return 2000 + 10 * type + tier
+  return activeSkillId(type, tier)
 }
 
 /** The passive skills of jobs. `like` is the skill whose other columns are used. */
@@ -216,7 +219,7 @@ export const jobSkills = [
     names.map((name, tier) => ({
       ...fighter(like),
       ...columns,
-      id: 2010 + 10 * i + tier,
+      id: activeSkillId(i + 1, tier),
       name: both(name),
       icon: icons[tier]!,
       quality: 3 + tier,
@@ -234,11 +237,11 @@ export const jobSkills = [
 export const jobSkillLevels = [
   ...activeSkills.flatMap(({ coefficients, names, desc }, i) =>
     names.flatMap((_, tier) =>
-      Array.from({ length: TOP }, (_, n) => {
-        const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + GROWTH * n))
+      levels(TOP, level => {
+        const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + GROWTH * (level - 1)))
         return {
-          id: 2010 + 10 * i + tier,
-          level: n + 1,
+          id: activeSkillId(i + 1, tier),
+          level,
           desc: both(desc),
           desc_parm: [Math.round(first / 100)],
           skillCoefficient: [first, ...coefficients.slice(1)],

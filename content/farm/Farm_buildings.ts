@@ -1,18 +1,18 @@
 import { HOUR } from "../../src/base/seconds"
 import { AttributeBonus } from "../../src/config/contract/attributes"
+import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import { levels, tidy } from "../curve"
 
 const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
-const TIMBER = 10
 const TOP = 10
 /** The attack bonus of the barn for fights against thieves. */
 const ATTACK_PER_LEVEL = 300
 
 /** The effects of each building by level. */
 const buildings: [id: number, attribute: number, amount: number][] = [
-  [BARN, 1201, 2],
-  [MILL, 1202, 500],
-  [HOTHOUSE, 1203, 400],
+  [BARN, FarmAttribute.SeedStore, 2],
+  [MILL, FarmAttribute.Harvest, 500],
+  [HOTHOUSE, FarmAttribute.Growth, 400],
 ]
 
 export default buildings.flatMap(([id, attribute, amount]) =>
@@ -24,6 +24,6 @@ export default buildings.flatMap(([id, attribute, amount]) =>
     time: Math.round(0.25 * HOUR * level ** 1.5),
     // The other buildings require the barn.
     condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],
-    cost: [[TIMBER, tidy(4 * level * (level + 1) * 1.08 ** (level - 1))]],
+    cost: [[FarmGoods.Timber, tidy(4 * level * (level + 1) * 1.08 ** (level - 1))]],
   })),
 )

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 
 const free = [Goods.Box, Goods.Hourglass, Goods.Scroll, Goods.Box, Goods.Whistle]
-const first = [Goods.Scroll, Goods.QuarryKey, Goods.Whistle, Goods.Hourglass, Goods.Feather]
+const paid = [Goods.Scroll, Goods.QuarryKey, Goods.Whistle, Goods.Hourglass, Goods.Feather]
 
 /** Every fifth level has larger rewards. */
 export default Array.from({ length: 30 }, (_, i) => {
@@ -13,7 +13,7 @@ export default Array.from({ length: 30 }, (_, i) => {
     reward: [[free[i % 5]!, isRich ? 10 : 3]],
     high_reward: [
       [Goods.Diamond, isRich ? 200 : 60],
-      [first[i % 5]!, isRich ? 10 : 4],
+      [paid[i % 5]!, isRich ? 10 : 4],
     ],
     middle_reward: [[Goods.Diamond, isRich ? 300 : 100], ...(isRich ? [[Goods.Box, 50]] : [])],
   }

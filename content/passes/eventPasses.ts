@@ -12,4 +12,4 @@ export const passItems: readonly (readonly [gtid: number, pass: number])[] = [
 /** The same for passes without rankings, whose items are converted to experience as soon as a player gets them. */
 export const countedAtOnce: typeof passItems = [[Goods.PraiseStar, 5]]
 /** The most experience that a bot gets per day, by pass. Busy players who don't pay get about two thirds of it. */
-export const goodDays: Readonly<Record<number, number>> = { 6: 350, 8: 115, 11: 140, 15: 105, 30: 165, 31: 125 }
+export const maxBotExperience: Readonly<Record<number, number>> = { 6: 350, 8: 115, 11: 140, 15: 105, 30: 165, 31: 125 }

@@ -1,3 +1,5 @@
+import { GiftType } from "../../src/config/contract/bundles"
+
 export type Amounts = [gtid: number, count: number][]
 
 /** Returns a row with the columns that all bundles have. */
@@ -16,10 +18,8 @@ export const bundle = (id: number, type: number, price: number, en: string, de: 
   online: 1,
 })
 
-const EVENT = 7
-
 /** Returns a bundle of an event. `times` is the number of purchases per round; a free bundle can be claimed once. */
 export const eventBundle = (type: number, times: number, ...about: [number, number, string, string, Amounts]) => {
   const [id, ...rest] = about
-  return { ...bundle(id, EVENT, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }
+  return { ...bundle(id, GiftType.Activity, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }
 }

@@ -1,6 +1,6 @@
 import { Goods } from "../../build/generated/goods"
 import { AttributeBonus } from "../../src/config/contract/attributes"
-import { growth, levels, tidy } from "../curve"
+import { growth, levels, piecesFor, tidy } from "../curve"
 import { pets } from "./pets"
 
 const TOP = 30
@@ -14,8 +14,8 @@ export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
     return {
       id,
       level,
-      // The price of reaching this level. Level 1 unlocks the pet.
-      expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [topLevelPrice] : [])],
+      // The price of reaching this level.
+      expend: [[goods, piecesFor(level)], ...(level === TOP ? [topLevelPrice] : [])],
       ownEffect: [[AttributeBonus.Health, own]],
       desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
       desc_parm: [own / 100],

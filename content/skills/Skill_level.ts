@@ -1,5 +1,5 @@
 import { AttributeBonus } from "../../src/config/contract/attributes"
-import { levels } from "../curve"
+import { levels, piecesFor } from "../curve"
 import { panelSkills } from "./panel"
 
 const TOP = 30
@@ -12,8 +12,8 @@ export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) 
       id,
       level,
       desc,
-      // The price of this level. One piece unlocks the skill.
-      expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)]],
+      // The price of reaching this level.
+      expend: [[goods, piecesFor(level)]],
       desc_parm: [Math.round(scaled[0]! / 100)],
       skillCoefficient: scaled,
       ownEffect: [[AttributeBonus.Attack, bonus]],

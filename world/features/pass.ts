@@ -1,5 +1,5 @@
 import type { Messages, PassTask } from "../../build/generated/messages"
-import { countedAtOnce, goodDays, passItems } from "../../content/passes/eventPasses"
+import { countedAtOnce, maxBotExperience, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Renewal } from "../../src/config/contract/malls"
@@ -69,7 +69,7 @@ export default feature({
         const event = eventOf(member, pass)
         if (!lastEdition(member.world, event)) return []
         const days = FIRST_DAYS + nightsRun(member.world, event)
-        const experience = Math.round(draw() * goodDays[pass]! * days)
+        const experience = Math.round(draw() * maxBotExperience[pass]! * days)
         return [[pass, { ...emptyRecord(seasonOf(member, pass)), experience }]]
       }),
     )
