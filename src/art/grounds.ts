@@ -1,5 +1,6 @@
 import { type Canvas, ellipse } from "./brush"
 import { papers, shade, tint } from "./colours"
+import { at } from "./pictures/landBrush"
 import { type Growth, grow } from "./plants"
 import { layers, paintCloud, paintLayer, paintLight, paintSky, period, type Theme } from "./scenery"
 import { flower } from "./village"
@@ -68,17 +69,12 @@ export function paintGrounds(canvas: Canvas, theme: Theme): void {
   const [width, height] = groundsSize
   const line = height / 2 - HORIZON
   paintSky(canvas, width, line, theme)
-  const at = (x: number, y: number, paint: () => void) => {
-    canvas.save()
-    canvas.translate(x, y)
-    paint()
-    canvas.restore()
-  }
-  at(700, 10, () => paintLight(canvas, 720, 260, theme))
+  at(canvas, 700, 10, () => paintLight(canvas, 720, 260, theme))
   for (const [kind, x] of [180, 620, 1180].entries())
-    at(x, 60 + kind * 50, () => paintCloud(canvas, 190, 80, theme, kind))
+    at(canvas, x, 60 + kind * 50, () => paintCloud(canvas, 190, 80, theme, kind))
   for (const layer of layers.slice(0, -1))
-    for (const part of [0, 1]) at(part * 720, line - layer.above + 60, () => paintLayer(canvas, layer, theme, part))
+    for (const part of [0, 1])
+      at(canvas, part * 720, line - layer.above + 60, () => paintLayer(canvas, layer, theme, part))
 
   canvas.translate(width / 2, height / 2)
   for (const [above, colour] of meadows) meadow(canvas, above, colour)
@@ -100,12 +96,8 @@ export function paintBeside(canvas: Canvas, theme: Theme, part: number): void {
   canvas.translate(-part * 720, 0)
   const line = groundsSize[1] / 2 - HORIZON
   paintSky(canvas, period, line, theme)
-  for (const layer of layers.slice(0, -1)) {
-    canvas.save()
-    canvas.translate(part * 720, line - layer.above + 60)
-    paintLayer(canvas, layer, theme, part)
-    canvas.restore()
-  }
+  for (const layer of layers.slice(0, -1))
+    at(canvas, part * 720, line - layer.above + 60, () => paintLayer(canvas, layer, theme, part))
   canvas.translate(period / 2, groundsSize[1] / 2)
   for (const [above, colour] of meadows) meadow(canvas, above, colour)
 }

@@ -51,7 +51,7 @@ export const farmHouses: Readonly<Record<string, House>> = {
         pen("M-74 -66C-40 -40 40 -40 74 -66", papers.paper, 3),
         ...times(6, i => {
           const x = -58 + i * 23
-          const y = -50 + Math.abs(i - 2.5) * -4 + 4
+          const y = -46 - 4 * Math.abs(i - 2.5)
           const colour = [papers.gold, papers.sky, papers.pink][i % 3]!
           return paper(`M${x - 8} ${y}L${x + 8} ${y}L${x} ${y + 18}Z`, colour)
         }),

@@ -1,5 +1,5 @@
 import { papers, shade, tint } from "../colours"
-import { type Cut, mark, oval, type Piece, paper, pen } from "../rigs/cuts"
+import { type Cut, mark, oval, type Piece, paper, pen, shift } from "../rigs/cuts"
 import { orbit } from "../rigs/motion"
 import { type Effect, flash, fly, type Part, rise, times } from "./Effect"
 import { drop, flake, flame, leaf, puffs, ring, snip, spark, star } from "./shapes"
@@ -317,10 +317,7 @@ export const banner = (colour: string): Effect => ({
     {
       piece: [
         paper("M0 -26C22 -34 40 -18 64 -26L52 -4L64 20C40 28 22 12 0 20Z", colour),
-        paper(
-          star(5, 13, 5.5).replace(/([ML])(-?[\d.]+) /g, (_, c, x) => `${c}${Number(x) + 26} `),
-          papers.gold,
-        ),
+        paper(shift(star(5, 13, 5.5), 26, 0), papers.gold),
       ],
       at: [3, 82],
       scale: "0 1 1, 0.35 0.92 1.06, 0.7 1 1",
