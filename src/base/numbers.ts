@@ -21,8 +21,7 @@ export function writeNumbersIn(language: string): void {
 
 /** Formats a number for the current language. */
 export function decimal(value: number | string): string {
-  const digits = String(value)
-  return style === plain ? digits : digits.replace(".", style.mark)
+  return String(value).replace(".", style.mark)
 }
 
 /** Formats a percentage for the current language. */
