@@ -177,9 +177,10 @@ export class BattleDataFill {
   }
 
   setPlayerEquip(data: UnitData, figure: RoleFigure, chapterType: ChapterType): void {
-    const look = [0, 1, 2, 3, 0, 0]
-    for (const { k, v } of figure.equip_list ?? []) look[Number(k)] = Number(v)
-    const [, weapon = 1, ornaments = 2, face = 3, fate = 0, wing = 0] = look
+    /** By `FigurePart`. */
+    const looks: number[] = []
+    for (const { k, v } of figure.equip_list ?? []) looks[Number(k)] = Number(v)
+    const [, weapon = 1, ornaments = 2, face = 3, fate = 0, wing = 0] = looks
     const isCrowd = chapterType === ChapterType.Team20 || chapterType === ChapterType.WorldBoss
     data.mount = figure.mount_figure ?? 0
     data.skin = {

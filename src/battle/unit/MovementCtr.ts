@@ -27,7 +27,7 @@ export class MovementCtr {
     return this._state
   }
 
-  /** Returns whether there is a target to walk to. */
+  /** Starts walking. Returns false if there is nowhere to go. */
   startMove(): boolean {
     this._play = this.#updatePath()
     return this._play
