@@ -45,10 +45,9 @@ export class GameLoadingView extends Component {
   #progress = 0
   #startProgress = 0
   #targetProgress = 0
-  /** Seconds left until the progress reaches `#targetProgress`. */
-  #time = 0
-  /** Seconds from `#startProgress` to `#targetProgress`. */
-  #timer = 0
+  /** The time from `#startProgress` to `#targetProgress`. */
+  #seconds = 0
+  #secondsLeft = 0
 
   override onLoad(): void {
     GameLoadingView.instance = this
@@ -71,10 +70,10 @@ export class GameLoadingView extends Component {
   }
 
   override update(dt: number): void {
-    if (this.#time <= 0) return
-    const ratio = (this.#timer - this.#time) / this.#timer
+    if (this.#secondsLeft <= 0) return
+    const ratio = (this.#seconds - this.#secondsLeft) / this.#seconds
     this.#showProgress(this.#startProgress + (this.#targetProgress - this.#startProgress) * ratio)
-    this.#time -= dt
+    this.#secondsLeft -= dt
     this.#setText("txtProgress", `${Math.floor(100 * this.#progress)}%`)
   }
 
@@ -117,7 +116,7 @@ export class GameLoadingView extends Component {
 
   /** Sets the progress without an animation. */
   setLoading(progress: number): void {
-    this.#time = 0
+    this.#secondsLeft = 0
     this.#showProgress(progress)
   }
 
@@ -125,7 +124,7 @@ export class GameLoadingView extends Component {
   smoothLoading(target: number, seconds: number, text = ""): void {
     this.#startProgress = this.#progress
     this.#targetProgress = target
-    this.#time = this.#timer = seconds
+    this.#seconds = this.#secondsLeft = seconds
     this.setStateTxt(text)
   }
 
@@ -145,7 +144,7 @@ export class GameLoadingView extends Component {
     this.#showBeforeGame()
     const notice = this.#find("MessageBox")
     if (notice.active || !this.node.active) return
-    this.#time = 0
+    this.#secondsLeft = 0
     this.#setText("MessageBox/noticeTips", text)
     notice.active = true
   }
