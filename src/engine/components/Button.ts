@@ -18,10 +18,14 @@ interface ButtonValues {
   greyPicture: string
 }
 
-const first: ButtonValues = { interactable: true, grey: false, sink: 5, pressedPicture: "", greyPicture: "" }
-
 /** Emits `NodeEvent.Click` on its node when it is pressed and released inside. */
-export class Button extends withValues<ButtonValues>(first) {
+export class Button extends withValues<ButtonValues>({
+  interactable: true,
+  grey: false,
+  sink: 5,
+  pressedPicture: "",
+  greyPicture: "",
+}) {
   #isDown = false
   #isGrey = false
   /** The picture for the current state, and the sprite's normal picture. */

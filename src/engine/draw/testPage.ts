@@ -86,8 +86,9 @@ globalThis.page = {
     const scene = buildScene()
     drawer ??= await Drawer.create(canvas, scene, 0.5)
     frame.draw = () => {
-      if (page.isBusy) drawer!.applyChanges()
-      drawer![page.isBusy ? "render" : "draw"]()
+      drawer!.applyChanges()
+      if (!page.isBusy) drawer!.paint(Number.POSITIVE_INFINITY)
+      drawer!.render()
     }
     const node = instantiate(tree)
     scene.find("UIRoot/NormalView")!.addChild(node)
