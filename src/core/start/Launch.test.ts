@@ -1,9 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
 import { DrivenTime } from "../../../tests/harness/DrivenTime"
 import { event } from "../../base/event"
+import { Component } from "../../engine/Component"
 import type { HttpRequest } from "../../engine/platform"
-
-const { Component } = await import("../../engine/Component")
 
 /** Starts the game with mocks for all services of higher layers. */
 class Start {
