@@ -19,7 +19,6 @@ const ownerAttributes: readonly number[] = [AttribDefine.att, AttribDefine.partn
 /** Creates the player's side with the current hero and, unless `bare`, the pets and passive skills. */
 export function ownSide(type: ChapterType, partType: number, bare: boolean): PlayerData {
   const { tables } = ISN("ConfigMgr")
-  const fill = new BattleDataFill(tables)
   const role = ISN("RoleDataCache")
   const side = new PlayerData(OWN_SIDE)
   const data = new UnitData(tables)
@@ -32,7 +31,7 @@ export function ownSide(type: ChapterType, partType: number, bare: boolean): Pla
   takeOwnSkills(data)
   side.units.push(data)
   if (bare) return side
-  fill.setPlayerPassiveSkill(data, passivesFor(type, partType), type)
+  new BattleDataFill(tables).setPlayerPassiveSkill(data, passivesFor(type, partType), type)
   side.units.push(...ownPets(data))
   return side
 }
@@ -93,7 +92,7 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
 export function ownPets(owner: UnitData): UnitData[] {
   const { tables } = owner
   const model = ISN("PetModel")
-  return (model?.getWearPetList() ?? []).flatMap(({ pet_id, level, pos }) => {
+  return model.getWearPetList().flatMap(({ pet_id, level, pos }) => {
     const unitId = tables.Pet.getDataByKey(pet_id)?.unitId
     const columns: object | undefined = tables.Petlevel.getDataByKeys("id", pet_id, "level", level)
     if (!unitId || !columns) {

@@ -14,7 +14,6 @@ export class WorldBossRankRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [rank = 0] = this.openArgs
     const rows = configWorld_boss_rank.rows
     const prizes = rows.map(({ rank, reward_rank: goods }, i) => ({
       rank,
@@ -22,7 +21,7 @@ export class WorldBossRankRewardView extends BaseView {
       show: i === rows.length - 1 ? `${rank[0]}+` : "",
       goods,
     }))
-    this.own = prizeOf(prizes, rank)
+    this.own = prizeOf(prizes, this.openArgs[0] ?? 0)
     this.#list.datas = prizes
   }
 }

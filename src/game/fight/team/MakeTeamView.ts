@@ -211,15 +211,15 @@ export class MakeTeamView extends BaseView {
     this.removeTimer(this.#matchTimer)
     quickTaps.setSubject(this.need(MATCH), this.#isMatching)
     if (this.#isMatching) {
-      this.#matchTimer = this.addTimer(1, -1, () => this.#showMatchTime())
-      this.#showMatchTime()
+      this.#matchTimer = this.addTimer(1, -1, () => this.#countMatchTime())
+      this.#countMatchTime()
     } else {
       this.#matchTime = 0
       this.need(`${MATCH}/Label`, Label).text = GetLanguage_UI(Texts.FindCompany)
     }
   }
 
-  #showMatchTime(): void {
+  #countMatchTime(): void {
     this.#matchTime++
     this.need(`${MATCH}/Label`, Label).text = format(GetLanguage(Texts.Looking), this.#matchTime)
   }

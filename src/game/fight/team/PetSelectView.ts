@@ -57,7 +57,7 @@ export class PetSelectView extends BaseView {
       .filter(({ id }) => ISN("PetModel").getPetInfoByPetId(id))
       .sort((a, b) => a.quality - b.quality || a.id - b.id)
       .map(({ id }) => id)
-    this.#list.datas = [...this.#shown]
+    this.#list.datas = this.#shown
     this.need("content/pets/nodeEmpty").active = !this.#shown.length
   }
 
@@ -65,7 +65,7 @@ export class PetSelectView extends BaseView {
   select(id: number): void {
     if (this.chosen !== id) {
       this.chosen = id
-      this.#list.datas = [...this.#shown]
+      this.#list.updateAll()
     }
     uiMgr.openView("PetInfoView", id, true, FOR_TEAM, this.#shown)
   }
