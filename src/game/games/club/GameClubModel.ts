@@ -23,6 +23,7 @@ const MIN_LEVEL = 15
 const SHARE = 6
 /** Red types of the club's pages. */
 const PAGES = [1, 2, 3, 4, 5]
+const REWARD_TYPES = [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task]
 
 /** Rewards, task progress and unseen activity of the platform's game club. */
 export class GameClubModel {
@@ -84,11 +85,9 @@ export class GameClubModel {
   }
 
   GetRed(): number {
-    const types = [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task]
-    return (
-      sumOf(types.map(type => this.GetRedBySelectType(type))) +
-      sumOf(PAGES.map(page => this.CheckShowGameClubRed(page)))
-    )
+    const rewards = REWARD_TYPES.map(type => this.GetRedBySelectType(type))
+    const pages = PAGES.map(page => this.CheckShowGameClubRed(page))
+    return [...rewards, ...pages].reduce((sum, count) => sum + count, 0)
   }
 
   /** Returns the number of claimable rewards of a type. Hidden tasks don't count. */
@@ -141,10 +140,6 @@ function settingOf(redType: number) {
   return settings[redType - 1] ?? settings[0]
 }
 
-function sumOf(counts: readonly number[]): number {
-  return counts.reduce((sum, count) => sum + count, 0)
-}
-
 const model = () => ISN("GameClubModel")
 countRed("GameClub_Redpoint", () => model().GetRed())
 countRed("GameShare_Redpoint", () => model().CheckShowGameClubRed(SHARE))
@@ -154,7 +149,7 @@ countReds(
   page => model().CheckShowGameClubRed(page),
 )
 countReds(
-  () => [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task],
+  () => REWARD_TYPES,
   type => `GameClub_Redpoint${type + 1}`,
   type => model().GetRedBySelectType(type),
 )

@@ -147,7 +147,7 @@ export class JumpingView extends BaseView {
     else if (touches(hero, this.#pit)) this.#lose()
     else if (first || second) {
       this.#state = JumpState.Run
-      if (this.#y <= this.#start.y) this.#y = this.#start.y
+      this.#y = Math.max(this.#y, this.#start.y)
       const edge = this.#grounds[0]!.x + this.#grounds[0]!.width
       if (this.#level === Level.Level_1 && first && hero.x + JUMP_MARGIN >= edge) this.#state = JumpState.JumpUp
     } else if (this.#level !== Level.Level_2 && this.#state === JumpState.Run) this.#state = JumpState.JumpDown

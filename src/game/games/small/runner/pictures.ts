@@ -12,7 +12,7 @@ const [GRASS, SAND] = ["#A9D37F", "#F3DDB0"]
 registerPictures("runner", {
   track: [track.width, track.height, paintTrack],
   line: [640, 110, paintLine],
-  post: [36, 190, canvas => paintPost(canvas)],
+  post: [36, 190, paintPost],
 })
 
 function paintTrack(canvas: Canvas): void {
