@@ -2,17 +2,15 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { CardMove, FATE_PLACES, PosState } from "../../../config/contract/fate"
-import { GoodsType } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { owned } from "../../shared/prices"
 import { FateEventDefine } from "./FateDefine"
 import { bestCardsFirst, FateItem } from "./FateItem"
+import { choiceGoods, type Holding, showHolding } from "./holdings"
 import { showCard, showPlace } from "./showCard"
 
 type Recipe = Row<"Fate_fusion">
@@ -37,28 +35,6 @@ class SuitRow extends ListItem<Recipe, FateMainView> {
   override onTap(): void {
     this.view.openBag(this.data.id)
   }
-}
-
-/** A card, or the goods id of a choice item. */
-export type Holding = FateItem | number
-
-/** Shows a card or a choice item in a list cell. */
-export function showHolding(item: ListItem<Holding>): void {
-  const { view, node, data } = item
-  if (data instanceof FateItem) {
-    showCard(view, node, data.cfg, data.lv)
-    return
-  }
-  showCard(view, node, undefined)
-  const icon = item.need("imgIcon", Sprite)
-  icon.node.active = true
-  view.loadGoodsIcon(icon, data)
-}
-
-/** Returns the goods ids of the player's choice items, one entry per piece. */
-export function choiceGoods(): number[] {
-  const goods = configGoods.rows.filter(({ type }) => type === GoodsType.Choice)
-  return goods.flatMap(({ id }) => new Array<number>(owned(id)).fill(id))
 }
 
 class BagCell extends ListItem<Holding, FateMainView> {

@@ -11,7 +11,7 @@ import { showRules } from "../../shared/message/showRules"
 import { FateEventDefine } from "./FateDefine"
 import { FusionMode } from "./FateInfoView"
 import { bestCardsFirst, FateItem } from "./FateItem"
-import { choiceGoods, type Holding, showHolding } from "./FateMainView"
+import { choiceGoods, type Holding, showHolding } from "./holdings"
 import { showCard } from "./showCard"
 
 type Recipe = Row<"Fate_fusion">

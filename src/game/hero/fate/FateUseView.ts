@@ -45,7 +45,7 @@ export class FateUseView extends BaseView {
   }
 
   #goTo(pos: number): void {
-    if (pos === this.#previewedSlot || !this.#posList.length) return
+    if (pos === this.#previewedSlot) return
     this.#previewedSlot = pos
     this.#showModel()
     this.#showState()
@@ -69,9 +69,8 @@ export class FateUseView extends BaseView {
   #showState(): void {
     const [pos, shown] = [this.#previewedSlot, this.#cache.GetShowPos()]
     const at = this.#posList.indexOf(pos)
-    const isMore = this.#posList.length > 1
-    this.need("show/arrows/btnLeft").active = isMore && at > 0
-    this.need("show/arrows/btnRight").active = isMore && at < this.#posList.length - 1
+    this.need("show/arrows/btnLeft").active = at > 0
+    this.need("show/arrows/btnRight").active = at < this.#posList.length - 1
     this.need("actions/btnUse").active = pos > 0 && shown !== pos
     this.need("actions/btnCancel").active = pos > 0 && shown === pos
     this.need("show/txtName", Label).text = this.#card?.cfg.name ?? ""

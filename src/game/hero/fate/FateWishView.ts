@@ -9,15 +9,13 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { payOrBuy } from "../../shared/payOrBuy"
 import { owned, showPrice } from "../../shared/prices"
-import { BAD } from "../../shared/resultColours"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
 const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0][1]
-/** Label styles of the prices. */
-const affordable = { color: 0x544231, outlineWidth: 0 }
-const tooExpensive = { color: BAD, outlineWidth: 0 }
+/** Text colour of prices that the player can pay. */
+const AFFORDABLE = 0x544231
 /** How many cards of each draw group the preview shows, starting with the rarest group. */
 const previewCounts = [2, 2, 2, 4]
 
@@ -66,7 +64,7 @@ export class FateWishView extends BaseView {
     this.need("blessing", ProgressBar).progress = points / full
     for (const [i, [, [gtid, count]]] of ConfigGlobal.fate_draw_expend.entries()) {
       showPrice(this, this.need(`price${i + 1}`), gtid, count)
-      Object.assign(this.need(`price${i + 1}/txtPrice`, Label), owned(gtid) >= count ? affordable : tooExpensive)
+      if (owned(gtid) >= count) this.need(`price${i + 1}/txtPrice`, Label).color = AFFORDABLE
     }
   }
 
