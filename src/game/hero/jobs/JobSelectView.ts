@@ -16,7 +16,7 @@ const pictures: Readonly<Record<number, readonly [frame: string, picture: string
 
 /** Lists the jobs to choose from, with a short description of each. */
 export class JobSelectView extends BaseView {
-  declare openArgs: [activity?: number] | undefined
+  declare openArgs: [activity?: number]
   /** The chosen job; 0 for none. */
   job = 0
   #list!: UIList<JobRow>
@@ -31,7 +31,7 @@ export class JobSelectView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [activity] = this.openArgs ?? []
+    const [activity] = this.openArgs
     this.#activity = activity
     const offered = configJobs.getDataByKey(heroOf(activity).job)?.job_change ?? []
     const jobs = offered.flatMap(id => configJobs.getDataByKey(id) ?? [])

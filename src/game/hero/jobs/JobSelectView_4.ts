@@ -8,11 +8,11 @@ import { heroOf } from "./transfer"
 
 /** Shows the hero's job and the next jobs to choose from. */
 export class JobSelectView_4 extends BaseView {
-  declare openArgs: [activity?: number] | undefined
+  declare openArgs: [activity?: number]
   override fullScreen = true
 
   override onAfterOpen(): void {
-    const [activity] = this.openArgs ?? []
+    const [activity] = this.openArgs
     const here = configJobs.getDataByKey(heroOf(activity).job)
     if (here) {
       this.need("items/here/plate/txtName", Label).text = here.name

@@ -11,7 +11,7 @@ const ROWS = [1, 2, 3, 4, 5, 6]
 
 /** Sets the delay before each skill's first use in a fight, for one tab. */
 export class SkillDelayView extends BaseView {
-  declare openArgs: [tab?: number] | undefined
+  declare openArgs: [tab?: number]
   #tab = 1
   #delays: number[] = []
 
@@ -38,7 +38,7 @@ export class SkillDelayView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [tab] = this.openArgs ?? []
+    const [tab] = this.openArgs
     this.#tab = tab || 1
     const stored = ISN("SkillDataCache").tabToInfo.get(this.#tab)?.delay_time_list ?? []
     this.#delays = ROWS.map(row => stored.find(({ k }) => k === row)?.v ?? 0)

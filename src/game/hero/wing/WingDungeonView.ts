@@ -49,7 +49,7 @@ class RewardCell extends GoodsCell<WingDungeonView> {
 
 /** A trial: its current stage, the rewards, and buttons to fight, to pass known stages quickly and to start again. */
 export class WingDungeonView extends BaseView {
-  declare openArgs: [index?: number] | undefined
+  declare openArgs: [index?: number]
   override fullScreen = true
   #trial = 0
   #info: TrialRecord | undefined
@@ -84,7 +84,7 @@ export class WingDungeonView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [index = 0] = this.openArgs ?? []
+    const [index = 0] = this.openArgs
     this.#trial = index
     for (const trial of TRIALS) this.need(`tabs/tab${trial}`).active = trial === index
     this.#show()

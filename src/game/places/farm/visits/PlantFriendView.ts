@@ -4,14 +4,14 @@ import { EFriendListOpenType, type Help } from "../../../people/friend/FriendDef
 
 /** Lists the player's friends, to visit their farms or to ask them for help. */
 export class PlantFriendView extends BaseView {
-  declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
+  declare openArgs: [mode?: EFriendListOpenType, help?: Help]
 
   override onInit(): void {
     this.addSubView("FriendListView")
   }
 
   override onAfterOpen(): void {
-    const [mode = EFriendListOpenType.Plant, help] = this.openArgs ?? []
+    const [mode = EFriendListOpenType.Plant, help] = this.openArgs
     this.subViews.get("FriendListView")?.setActive(true, [mode, help])
   }
 
