@@ -90,6 +90,7 @@ export class HorseControl implements Control {
   }
 
   onEnable(result: Messages["mount.mount_talent_up_s2c"]): void {
+    // 0: success.
     const { is_succ, talent_id, talent_lev } = result
     if (is_succ) tip(Texts.TalentAttemptFailed)
     else {

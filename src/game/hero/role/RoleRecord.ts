@@ -1,18 +1,9 @@
 import type { PowerInfo } from "../../../../build/generated/messages"
 import { PlayerAttr } from "../../../config/contract/character"
 
-type TextAttr =
-  | PlayerAttr.ROLE_ATTR_NAME
-  | PlayerAttr.ROLE_ATTR_HEAD_URL
-  | PlayerAttr.ROLE_ATTR_GUILD_NAME
-  | PlayerAttr.ROLE_ATTR_SLAVE_NAME
 type RoleValue = number | string | readonly PowerInfo[]
 
-const texts: readonly PlayerAttr[] = [
-  PlayerAttr.ROLE_ATTR_NAME,
-  PlayerAttr.ROLE_ATTR_HEAD_URL,
-  PlayerAttr.ROLE_ATTR_GUILD_NAME,
-]
+const texts = [PlayerAttr.ROLE_ATTR_NAME, PlayerAttr.ROLE_ATTR_HEAD_URL, PlayerAttr.ROLE_ATTR_GUILD_NAME] as const
 /** Values that the server sends for other players only. */
 const othersOnly: readonly PlayerAttr[] = [PlayerAttr.ROLE_ATTR_POWER_SHOW, PlayerAttr.ROLE_ATTR_SLAVE_NAME]
 
@@ -22,7 +13,7 @@ export abstract class RoleRecord {
   /** Contains all its keys from the start. Received values with other keys are ignored. */
   readonly roleInfo = freshRecord()
 
-  GetRoleAttr(id: TextAttr): string
+  GetRoleAttr(id: (typeof texts)[number]): string
   GetRoleAttr(id: PlayerAttr.ROLE_ATTR_POWER_INFO): readonly PowerInfo[]
   GetRoleAttr(id: number): number | undefined
   GetRoleAttr(id: number): RoleValue | undefined {
@@ -74,6 +65,7 @@ export abstract class RoleRecord {
 function freshRecord(): Map<number, RoleValue> {
   const ids = Object.values(PlayerAttr).filter(id => typeof id === "number")
   const record = new Map<number, RoleValue>()
-  for (const id of ids) if (!othersOnly.includes(id)) record.set(id, texts.includes(id) ? "" : 0)
+  for (const id of ids) if (!othersOnly.includes(id)) record.set(id, 0)
+  for (const id of texts) record.set(id, "")
   return record.set(PlayerAttr.ROLE_ATTR_POWER_INFO, [])
 }
