@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from "vitest"
 import { type Event, event } from "../src/base/event"
 import { partsOfLevel, wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
@@ -384,6 +384,23 @@ it.each<[type: ChapterType, passed: number, frames: number]>([
   await play.until("the fight", () => started.length)
   expect(battleMain.frameCount).toBeGreaterThanOrEqual(frames)
   expect(battleMain.frameCount).toBeLessThan(frames + 3)
+})
+
+it("draws the next fight after an error while catching up", async () => {
+  const { battleMain, chapterDataCache } = client.realm
+  await simulate(Team3, "btnShow")
+  const pending = chapterDataCache.battleData!
+  pending.passTime = 10_000
+  const emit = vi.spyOn(battleMain, "emit").mockImplementation(() => {
+    throw new Error("broken")
+  })
+  await play.until("the error", () => battleMain.data === pending && !battleMain.chapter)
+  emit.mockRestore()
+  const draw = vi.spyOn(battleMain.mapCamera, "follow")
+  await play.until("the next fight", () => battleMain.runState === RunState.Running)
+  await play.run(1)
+  expect(draw).toHaveBeenCalled()
+  draw.mockRestore()
 })
 
 it.each([

@@ -167,10 +167,13 @@ export class BattleMainCC extends BattleMain {
     this.timeScale = 1
     this.battleFlag |= BattleFlag.UI_MASK
     this.#isSkipping = true
-    for (let i = 0; i < frames && this.runState === RunState.Running; i++) this.gameLogic(this.frameTime)
-    this.#isSkipping = false
-    this.battleFlag = battleFlag
-    this.timeScale = timeScale
+    try {
+      for (let i = 0; i < frames && this.runState === RunState.Running; i++) this.gameLogic(this.frameTime)
+    } finally {
+      this.#isSkipping = false
+      this.battleFlag = battleFlag
+      this.timeScale = timeScale
+    }
   }
 
   override onPartWon(chapterId: number): void {
