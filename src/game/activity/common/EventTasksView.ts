@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { decimal } from "../../../base/numbers"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -15,7 +16,7 @@ import { runClock, secondsLeft, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { isOpen } from "./gate"
 
 /** The condition of recharge tasks, which count in hundredths of the currency. */
-const RECHARGE = 25
+export const RECHARGE = 25
 
 /** A row above the tasks that opens a related screen. */
 export interface LeadRow {
@@ -149,7 +150,7 @@ export class TaskLine extends ListItem<Line, TaskView> {
     this.showGoods(row?.reward ?? [])
     this.need("txtDesc", Label).text = row?.desc ?? ""
     this.need("ProgressBar", ProgressBar).progress = shareOf(count, goal)
-    this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
+    this.need("ProgressBar/schedule", Label).text = `${decimal(done)}/${decimal(goal)}`
   }
 
   /** Shows the first goods of the reward. */

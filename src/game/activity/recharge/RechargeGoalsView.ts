@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { decimal } from "../../../base/numbers"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -12,12 +13,9 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import { tasksOf } from "../common/EventTasksView"
+import { RECHARGE, tasksOf } from "../common/EventTasksView"
 import { goShopping } from "../common/goShopping"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
-
-/** The condition of recharge tasks, which count in hundredths. */
-const RECHARGE = 25
 
 /** The recharge goals of one or several activities. Its prefab is a `GoalWindow`, with one tab per activity. */
 export abstract class RechargeGoalsView extends BaseView {
@@ -101,7 +99,7 @@ class GoalRow extends ListItem<ActivityTaskInfo, RechargeGoalsView> {
     this.need("txtDesc", Label).text = desc
     this.#rewards.show(reward)
     this.need("ProgressBar", ProgressBar).progress = shareOf(count, goal)
-    this.need("ProgressBar/schedule", Label).text = `${count / unit}/${goal / unit}`
+    this.need("ProgressBar/schedule", Label).text = `${decimal(count / unit)}/${decimal(goal / unit)}`
     this.need("btnGet").active = state === ActivityTaskState.CanGet
     this.need("btnGo").active = state === ActivityTaskState.Normal
     this.need("imgReceived").active = state === ActivityTaskState.HadGet

@@ -1,3 +1,4 @@
+import { decimal } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityReverseEvent } from "./ReverseDefine"
@@ -54,7 +55,7 @@ export abstract class MonsterPages<Row> extends BaseView {
     this.need("show/arrows/btnRight").active = this.#index < this.#pages.length - 1
     this.need("show/txtName", Label).text = name
     this.need("txtDesc", Label).text = description
-    const figures = [String(hp), String(Math.floor(att_speed / 100) / 100), String(att), ...more]
+    const figures = [String(hp), decimal(Math.floor(att_speed / 100) / 100), String(att), ...more]
     for (const [i, figure] of figures.entries()) this.need(`fact${i}/txtValue`, Label).text = figure
   }
 
