@@ -30,15 +30,14 @@ export abstract class EventSupplyView extends BaseView {
 
   override onInit(): void {
     const { help, readyAt, claim } = this.rules
-    const places = this.need("rewards")
-    this.#goods = new ItemSlots(this, places)
+    this.#goods = new ItemSlots(this, this.need("rewards"))
     if (help) this.onClick("btnHelp", () => showRules(help))
     this.onClick("btnReward", () => readyAt() >= 0 && readyAt() <= TimeUtil.serverTime && claim())
   }
 
   override registerUpdateHandler(): void {
-    const { updates: told, red } = this.rules
-    for (const event of told) this.addEvent(event, () => this.show())
+    const { updates, red } = this.rules
+    for (const event of updates) this.addEvent(event, () => this.show())
     this.addRedPoint(red, this.need("btnReward"), { x: 90, y: 25 })
   }
 

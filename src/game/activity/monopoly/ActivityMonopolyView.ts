@@ -87,7 +87,7 @@ export class ActivityMonopolyView extends BaseView {
     this.addEvent(MonopolyEventDefine.MONO_GRID_UPDATE, ({ grid, type }) => {
       const cells = grid.map(({ pos }) => pos)
       for (const pos of cells) this.#outdated.add(pos)
-      if (immediateTypes.includes(type || 1)) this.#flash(cells)
+      if (immediateTypes.includes(type)) this.#flash(cells)
       else this.#flashing = cells
     })
     this.addEvent(MonopolyEventDefine.MONO_DICE_TIME_UPDATE, this.#showDiceTime)
@@ -281,11 +281,10 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   #showDiceTime(): void {
-    const left = this.#data.monopolyInfo.dice_time - TimeUtil.serverTime
-    const isRunning = this.#data.monopolyInfo.dice_time > 0
-    this.need("map/txtDiceTime").active = isRunning
-    if (!isRunning) return
-    const time = TimeUtil.formatTimeForSecond(Math.max(0, left))
+    const { dice_time } = this.#data.monopolyInfo
+    this.need("map/txtDiceTime").active = dice_time > 0
+    if (dice_time <= 0) return
+    const time = TimeUtil.formatTimeForSecond(Math.max(0, dice_time - TimeUtil.serverTime))
     this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(Texts.GainInTime), time, 1)
   }
 }

@@ -5,7 +5,6 @@ import { ActivitySakuraEvent } from "./SakuraDefine"
 
 /** The `question` that asks whether to leave the puzzle. Any other value asks whether to restart it. */
 const QUIT = 1
-const texts = { quit: Texts.LeavePuzzle, restart: Texts.StartThisPuzzleOver }
 
 /** Asks whether to leave or restart a puzzle. */
 export class ActivitySakuraGameConfirmView extends BasePopupView {
@@ -22,6 +21,7 @@ export class ActivitySakuraGameConfirmView extends BasePopupView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.need("txtTip", Label).text = GetLanguage(this.openArgs[0] === QUIT ? texts.quit : texts.restart)
+    const question = this.openArgs[0] === QUIT ? Texts.LeavePuzzle : Texts.StartThisPuzzleOver
+    this.need("txtTip", Label).text = GetLanguage(question)
   }
 }

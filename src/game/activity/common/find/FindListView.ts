@@ -67,7 +67,7 @@ export abstract class FindListView extends BaseView {
     const finds = ISN("EventFinds")
     const placeOf = (target: Target) => order.indexOf(finds.stateOf(target))
     const targets = finds.isKnown(type) ? finds.targetsOf(type) : []
-    this.clues.datas = targets.sort((a, b) => placeOf(a) - placeOf(b) || a.rank_num - b.rank_num)
+    this.clues.datas = targets.sort((a, b) => placeOf(a) - placeOf(b))
     const rewards = this.rewards.show(rewardOf(type))
     markReceived(rewards, finds.isRewarded(type))
     for (const { node } of rewards) need(node, "canGet").active = finds.canClaim(type)
