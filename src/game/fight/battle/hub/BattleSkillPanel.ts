@@ -50,7 +50,7 @@ export class BattleSkillPanel extends FightPanel {
   }
 
   override begin(): void {
-    this.lift(battleMain.data.chapterType === ChapterType.Main ? OVER_MAIN : ALONE)
+    this.lift(this.#isMain ? OVER_MAIN : ALONE)
     this.#show()
   }
 
