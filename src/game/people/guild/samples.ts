@@ -1,5 +1,3 @@
-import { HOUR } from "../../../../src/base/seconds"
-import { Channel, ChatContentType } from "../../../../src/config/contract/chat"
 import type { After } from "../../../../tools/samples"
 import { publish } from "../../../../world/features/chat"
 import { LogLine } from "../../../../world/guilds/Guild"
@@ -7,7 +5,9 @@ import { addLogEntry, guildOf, membersOf } from "../../../../world/guilds/guilds
 import { apply } from "../../../../world/guilds/joining"
 import type { Player } from "../../../../world/Player"
 import { Bot } from "../../../../world/people/Bot"
+import { HOUR } from "../../../base/seconds"
 import { update } from "../../../base/update"
+import { Channel, ChatContentType } from "../../../config/contract/chat"
 
 const showGrounds = () => void uiMgr.getView("MainView")!.setIndex(6)
 

@@ -1,9 +1,9 @@
 import type { GvGReportRecord } from "../../../../build/generated/messages"
-import { Channel, ChatContentType } from "../../../../src/config/contract/chat"
 import { publish } from "../../../../world/features/chat"
 import { guildOf, guildsIn, membersOf } from "../../../../world/guilds/guilds"
 import { warIn } from "../../../../world/guildWar/War"
 import type { Player } from "../../../../world/Player"
+import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { foundGuilds } from "../guild/join/samples"
 
 const rewards = [

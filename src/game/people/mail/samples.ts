@@ -1,6 +1,6 @@
-import { HOUR } from "../../../../src/base/seconds"
 import { sendMail } from "../../../../world/features/mail"
 import type { Player } from "../../../../world/Player"
+import { HOUR } from "../../../base/seconds"
 import { MailKind } from "../../../config/contract/mail"
 
 export const samples = {

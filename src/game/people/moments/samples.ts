@@ -1,7 +1,7 @@
-import { HOUR } from "../../../../src/base/seconds"
 import type { After } from "../../../../tools/samples"
 import { firstMoments } from "../../../../world/http/firstMoments"
 import type { Player } from "../../../../world/Player"
+import { HOUR } from "../../../base/seconds"
 
 export const samples = {
   CircleOfFriendsView: [],

@@ -1,5 +1,5 @@
-import { DAY } from "../../../../src/base/seconds"
 import type { Player } from "../../../../world/Player"
+import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
 
 export const samples = {
