@@ -126,7 +126,6 @@ export class ArtifactGemUpgradeView extends BaseView {
   override onBeforeClose(): void {
     this.#feed.clear()
     this.#change = undefined
-    this.removeTimer(this.#secondPhase)
   }
 
   isChosen(material: Material, index: number): boolean {

@@ -37,7 +37,6 @@ export class MarryMapSceneView extends BaseView {
   mapScene: MarryMapScene | undefined
   readonly #cache = ISN("MarryDataCache")
   #talk!: ChatLine
-  #clock = 0
   #toast!: Toast
   /** Id of the wedding for which the hint about rockets was shown. */
   #guided = 0
@@ -133,7 +132,7 @@ export class MarryMapSceneView extends BaseView {
     if (isParty) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
     else this.#cache.SetFakeMarryStageInfo()
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
-    this.#clock = this.addTimer(1, -1, () => this.#showTime())
+    this.addTimer(1, -1, () => this.#showTime())
     this.#showParty()
     this.#showBoxes()
     this.#talk.update()
@@ -144,7 +143,6 @@ export class MarryMapSceneView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.removeTimer(this.#clock)
     this.#toast.hide()
     ISN("ChatDataCache").SetOpenTempViewTypeState(ViewType.Marry, false)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)

@@ -44,11 +44,6 @@ export class MarryWeddingInfoView extends BaseView {
     this.#show()
   }
 
-  override onBeforeClose(): void {
-    this.removeTimer(this.#timer)
-    this.#timer = 0
-  }
-
   #show(): void {
     this.removeTimer(this.#timer)
     const party = this.#cache.GetMarryStateInfo()
