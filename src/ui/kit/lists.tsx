@@ -160,16 +160,18 @@ interface ScrollTextProps {
   size?: number
   /** Without a background. */
   plain?: boolean
+  /** The height may change at runtime. */
+  live?: boolean
   align?: "left" | "center"
 }
 
 /** A text of any length that scrolls if necessary: `<name>/view/content/<text>`. */
-export function ScrollText({ text, width, height, size = 25, plain, align = "left" }: ScrollTextProps): Element {
+export function ScrollText({ text, width, height, size = 25, plain, live, align = "left" }: ScrollTextProps): Element {
   const [edge, pad, side] = plain ? [0, 0, 0] : [12, 10, 40]
   const well: PrefabComponent[] = plain ? [] : [{ type: "Sprite", picture: wellOf("inset", 24) }]
   return (
-    <Node name="scroll" width={width} height={height} components={[...well, { type: "ScrollView" }]}>
-      <Node name="view" width={width} height={height - edge} components={[{ type: "Mask" }]}>
+    <Node name="scroll" live={live} width={width} height={height} components={[...well, { type: "ScrollView" }]}>
+      <Node name="view" width={width} top={edge / 2} bottom={edge / 2} components={[{ type: "Mask" }]}>
         <Node
           name="content"
           width={width}
