@@ -28,17 +28,15 @@ interface FavorPage {
   friend_list: FavorFriend[]
 }
 
-/** The fields of `ext` in a status, by key. */
-const statusFields: Readonly<Record<number, StatusField>> = {
-  1: "wedding_time_id",
-  2: "wedding_type",
-  3: "divorce_timeLeft",
-  4: "lover_gender",
-  5: "isWedding",
-  6: "weddingDate",
-}
-type StatusField =
-  "wedding_time_id" | "wedding_type" | "divorce_timeLeft" | "lover_gender" | "isWedding" | "weddingDate"
+/** The fields of `ext` in a status. Their keys count from 1. */
+const statusFields = [
+  "wedding_time_id",
+  "wedding_type",
+  "divorce_timeLeft",
+  "lover_gender",
+  "isWedding",
+  "weddingDate",
+] as const
 
 /** How many wedding parties a couple can have. */
 const MAX_PARTIES = 3
@@ -76,7 +74,10 @@ export class MarryDialogDataCache {
     this.marryState = state
     this.lover_id = lover_id ?? 0
     this.wedding_type = this.wedding_time_id = 0
-    for (const { k, v } of ext) if (statusFields[k]) this[statusFields[k]] = v
+    for (const { k, v } of ext) {
+      const field = statusFields[k - 1]
+      if (field) this[field] = v
+    }
     this.choose_wedding_time_id = this.wedding_time_id
     this.history_wedding = his_party
     this.talk_stage = this.#stage ?? this.talk_stage

@@ -112,14 +112,14 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     const card = this.#card
     for (const name of ["card", "btnFollow", "btnBlock", "txtTie"]) this.need(name).active = !!card
     if (!card) return
+    const follows = isFollowed(card.state)
+    const isBlocked = card.is_block === BLOCKED
     showCard(this, this.need("card"), card)
-    this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? relationTexts[1]! : Texts.Follow)
-    this.need("btnFollow", Button).grey = isFollowed(card.state)
-    this.need("btnBlock/Label", Label).text = GetLanguage(
-      card.is_block === BLOCKED ? Texts.UnblockAuthor : Texts.BlockAuthor,
-    )
-    quickTaps.setSubject(this.need("btnFollow"), isFollowed(card.state))
-    quickTaps.setSubject(this.need("btnBlock"), card.is_block === BLOCKED)
+    this.need("btnFollow/Label", Label).text = GetLanguage(follows ? Texts.FollowingPlayer : Texts.Follow)
+    this.need("btnFollow", Button).grey = follows
+    this.need("btnBlock/Label", Label).text = GetLanguage(isBlocked ? Texts.UnblockAuthor : Texts.BlockAuthor)
+    quickTaps.setSubject(this.need("btnFollow"), follows)
+    quickTaps.setSubject(this.need("btnBlock"), isBlocked)
     const relation = relationTexts[card.state]
     this.need("txtTie", Label).text = relation ? GetLanguage(relation) : ""
   }

@@ -41,14 +41,7 @@ const name = <Label name="txtName" size="name" on="coral" width={340} top={-20} 
 export default (
   <Page background="scenery/sakura/page">
     <Node name="main" width={720} height={1280} bottom={0}>
-      <Skeleton
-        name="matchmaker"
-        skeleton="figure/person/matchmaker_f"
-        defaultAnimation="idle"
-        timeScale={1}
-        scale={2.6}
-        y={190}
-      />
+      <Skeleton name="matchmaker" skeleton="figure/person/matchmaker_f" defaultAnimation="idle" scale={2.6} y={190} />
       <Node name="answers" width={700} height={0} y={260}>
         <Plain name="background" width={684} height={340} top={352} anchorY={1} radius={34} look="paper" />
         <List name="options" row={option} gap={4} width={wide + 16} height={448} top={360} />

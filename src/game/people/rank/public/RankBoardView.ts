@@ -77,8 +77,8 @@ export abstract class RankBoardView extends BaseView {
     for (let place = 0; place < this.podiumSize; place++)
       for (const path of ["imgFrame", "role/click"])
         this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
-    const scroll = this.need("content/rankList", ScrollView)
-    this.#list = this.addUIList(scroll, RankItem)
+    this.#list = this.addUIList(this.need("content/rankList", ScrollView), RankItem)
+    // Taps on rows have a sound, even if only the picture opens something.
     this.#list.selectedMode = SelectedType.SINGLE
   }
 
