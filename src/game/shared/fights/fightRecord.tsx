@@ -1,23 +1,16 @@
 import { type Element, Empty, Head, Icon, Label, List, Node, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
 
 function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element {
-  const edge = mirrored ? { right: 0 } : { left: 0 }
+  const inset = (distance: number) => (mirrored ? { right: distance } : { left: distance })
   const align = mirrored ? "right" : "left"
   return (
     <Node name={name} width={200} height={140}>
-      <Head size={76} {...edge} top={0} />
+      <Head size={76} {...inset(0)} top={0} />
       <Label name="txtName" bold align={align} width={200} bottom={24} />
-      <Label
-        name="txtChange"
-        size="small"
-        align={align}
-        width={168}
-        {...(mirrored ? { right: 28 } : { left: 28 })}
-        bottom={-4}
-      />
-      <Sprite name="up" size={22} picture="ui/atlas/jjc/pws_ui_shangsheng" {...edge} bottom={2} />
-      <Sprite name="down" size={22} picture="ui/atlas/jjc/pws_ui_xiajiang" {...edge} bottom={2} />
-      <Icon name="even" glyph="plain-arrow" size={22} color="edge" angle={90} {...edge} bottom={2} />
+      <Label name="txtChange" size="small" align={align} width={168} {...inset(28)} bottom={-4} />
+      <Sprite name="up" size={22} picture="ui/atlas/jjc/pws_ui_shangsheng" {...inset(0)} bottom={2} />
+      <Sprite name="down" size={22} picture="ui/atlas/jjc/pws_ui_xiajiang" {...inset(0)} bottom={2} />
+      <Icon name="even" glyph="plain-arrow" size={22} color="edge" angle={90} {...inset(0)} bottom={2} />
     </Node>
   )
 }
@@ -45,7 +38,7 @@ export function FightRecords({ title }: { title: string }): Element {
     <Window title={title} container="content" width={684} height={1140}>
       <Node name="records" width={652} grow>
         <Well left={0} right={0} top={0} bottom={0} />
-        <List name="scroll" pad={4} row={FightRecord()} left={8} right={8} top={8} bottom={8} />
+        <List name="scroll" pad={4} row={<FightRecord />} left={8} right={8} top={8} bottom={8} />
         <Empty text="No fights yet" glyph="crossed-swords" />
       </Node>
     </Window>

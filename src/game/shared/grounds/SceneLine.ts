@@ -1,5 +1,6 @@
 import type { Point } from "../../../base/V2"
 import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
 import { need } from "../../../ui/view/need"
 
 /** Distance between two dots. */
@@ -8,11 +9,15 @@ const FIRST_DOTS = 20
 
 /** Shows the path of the player's hero: a mark at its end, and dots along it. */
 export class SceneLine {
+  readonly #mark: Node
+  /** The template for dots. */
+  readonly #dot: Node
   readonly #free: Node[] = []
-  #dots: Node[] = []
+  readonly #dots: Node[] = []
 
-  /** `node` holds the mark `t1`, and the template `t2` for dots. */
   constructor(readonly node: Node) {
+    this.#mark = need(node, "t1")
+    this.#dot = need(node, "t2")
     this.#dot.active = this.#mark.active = false
     for (let i = 0; i < FIRST_DOTS; i++) this.#free.push(this.#newDot())
   }
@@ -35,16 +40,8 @@ export class SceneLine {
     this.#free.push(...this.#dots.splice(0))
   }
 
-  get #mark(): Node {
-    return need(this.node, "t1")
-  }
-
-  get #dot(): Node {
-    return need(this.node, "t2")
-  }
-
   #newDot(): Node {
-    const dot = nodeInstantiate.instantiate(this.#dot)
+    const dot = cloneNode(this.#dot)
     this.node.addChild(dot)
     dot.active = false
     return dot

@@ -22,8 +22,7 @@ const BESIDE_PICTURE = 19.7
 
 /** An upgrade that can be shortened. */
 interface SpeedUpKind {
-  /** The type in requests: 1 for the treasure box, 2 for science, 3 for the farm. */
-  type: number
+  type: HelpType
   /** Number of the upgraded part, such as a farm building. */
   part: () => number
   /** Id in `Ads` of the ad that shortens it. */

@@ -116,19 +116,21 @@ const own = (
 /** The mounts in the front row are drawn above those behind them. */
 const backFirst = [...publicSpots.entries()].sort(([, [, a]], [, [, b]]) => b - a)
 
+/** The houses of a public car park: their positions and looks. */
+const houses = [
+  [-584, "rose"],
+  [-292, "barn"],
+  [0, "keep"],
+  [292, "barn"],
+  [584, "rose"],
+] as const
+
 const common = (
   <Node name="common" width={PUBLIC_WIDTH} height={HEIGHT} active={false}>
-    {[-584, -292, 0, 292, 584].map((x, i) => (
-      <Piece
-        name={`house${i}`}
-        picture={`door_${["rose", "barn", "keep", "barn", "rose"][i]}`}
-        width={340}
-        height={250}
-        x={x}
-        y={150}
-      />
+    {houses.map(([x, look], i) => (
+      <Piece name={`house${i}`} picture={`door_${look}`} width={340} height={250} x={x} y={150} />
     ))}
-    {[-584, -292, 0, 292, 584].map((x, i) => (
+    {houses.map(([x], i) => (
       <Piece name={`fence${i}`} picture="fence_picket" width={280} height={70} x={x} y={128} />
     ))}
     {backFirst.map(([i, at]) => (
