@@ -3,6 +3,7 @@ import { format } from "../../base/format"
 import { DAY, HOUR, MINUTE, sinceMidnight, WEEK } from "../../base/seconds"
 import type { ClockTime, OpenTime } from "../../config/columns"
 import { platform } from "../../engine/platform"
+import { textWith } from "./textWith"
 
 /** A date and time. Months start at 1. Weekday 0 is Sunday. */
 export interface CalendarTime {
@@ -211,10 +212,10 @@ export const TimeUtil = {
   /** Returns a duration in words, with all units down to seconds. */
   formatTimeStringForSecond(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
-    if (d) return format(GetLanguage(Texts.DaysHoursMinutesSeconds), d, h, m, s)
-    if (h) return format(GetLanguage(Texts.HoursMinutesSeconds), h, m, s)
-    if (m) return format(GetLanguage(Texts.MinutesSeconds), m, s)
-    return s ? format(GetLanguage(Texts.Seconds), s) : GetLanguage(Texts.ZeroSeconds)
+    if (d) return textWith(Texts.DaysHoursMinutesSeconds, d, h, m, s)
+    if (h) return textWith(Texts.HoursMinutesSeconds, h, m, s)
+    if (m) return textWith(Texts.MinutesSeconds, m, s)
+    return s ? textWith(Texts.Seconds, s) : GetLanguage(Texts.ZeroSeconds)
   },
 
   /** Returns a duration in words, with the two largest units. */
@@ -229,7 +230,7 @@ export const TimeUtil = {
   /** Returns days and hours in words, or "1:2:3" below a day. Below an hour it returns the text for zero seconds. */
   formatActivityTimeStringForSecond(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
-    if (d) return format(GetLanguage(Texts.DaysHours), d, h)
+    if (d) return textWith(Texts.DaysHours, d, h)
     return h ? `${h}:${m}:${s}` : GetLanguage(Texts.ZeroSeconds)
   },
 
@@ -246,7 +247,7 @@ export const TimeUtil = {
       return undefined
     }
     const [, , h, d] = TimeUtil.getTimeData(seconds)
-    return d ? format(GetLanguage(Texts.DaysHours), d, h) : TimeUtil.formatTimeForSecond(seconds)
+    return d ? textWith(Texts.DaysHours, d, h) : TimeUtil.formatTimeForSecond(seconds)
   },
 
   /** Returns a text such as "3 days ago". */
@@ -282,9 +283,7 @@ const AGES = [360 * DAY, 30 * DAY, WEEK, DAY, HOUR, MINUTE] as const
 
 function describeAge(seconds: number, firstText: number): string {
   const unit = AGES.findIndex(size => seconds >= size)
-  return unit < 0
-    ? GetLanguage(Texts.JustNow)
-    : format(GetLanguage(firstText + unit), Math.floor(seconds / AGES[unit]!))
+  return unit < 0 ? GetLanguage(Texts.JustNow) : textWith(firstText + unit, Math.floor(seconds / AGES[unit]!))
 }
 
 /** Returns the server's last midnight before a time. */

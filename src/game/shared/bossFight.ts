@@ -1,8 +1,8 @@
 import { Texts } from "../../../build/generated/texts"
-import { format } from "../../base/format"
 import { decimal } from "../../base/numbers"
 import { RoleAttr } from "../../config/contract/character"
 import { TimeUtil } from "../../core/util/TimeUtil"
+import { textWith } from "../../core/util/textWith"
 import { tip } from "../../ui/text/tip"
 import { confirm } from "./message/confirm"
 
@@ -24,7 +24,7 @@ export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage
   else if (!storm) fight()
   else
     confirm(
-      format(GetLanguage(Texts.FightInStorm), decimal((storm.findLast(([id]) => id === RoleAttr.ATT)?.[1] ?? 0) / 100)),
+      textWith(Texts.FightInStorm, decimal((storm.findLast(([id]) => id === RoleAttr.ATT)?.[1] ?? 0) / 100)),
       fight,
       {
         ensure: GetLanguage(Texts.Yes),

@@ -1,5 +1,5 @@
 import type { Texts } from "../../../build/generated/texts"
-import { format } from "../../base/format"
+import { textWith } from "../../core/util/textWith"
 import { tip } from "../../ui/text/tip"
 import { goodsName } from "./goodsName"
 import { confirm } from "./message/confirm"
@@ -33,6 +33,6 @@ export function payOrBuy(
     return
   }
   const answer = () => (shortageOf(gtid, count).canPay ? action() : tip(tooFew))
-  const text = format(GetLanguage(question), total, goodsName(currency), missing, goodsName(gtid))
+  const text = textWith(question, total, goodsName(currency), missing, goodsName(gtid))
   confirm(text, answer, { todayTog, price: total })
 }

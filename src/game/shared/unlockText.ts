@@ -1,5 +1,5 @@
 import { Texts } from "../../../build/generated/texts"
-import { format } from "../../base/format"
+import { textWith } from "../../core/util/textWith"
 import { coloured } from "./colours"
 
 /** Returns the unmet conditions of an unlock as rich text: "Barn at level 2 » Unlock". Returns "" if there are none. */
@@ -7,7 +7,7 @@ export function unlockText(unmet: readonly (readonly [name: string, level: numbe
   if (!unmet.length) return ""
   // The text so far is an argument of the next condition, so that languages can order the parts.
   const text = unmet.reduce(
-    (before, [name, level], i) => format(GetLanguage(Texts.GoodsAtLevel), i ? `${before},` : before, name, level),
+    (before, [name, level], i) => textWith(Texts.GoodsAtLevel, i ? `${before},` : before, name, level),
     "",
   )
   return `<b>${coloured(`${text.trim()} » ${GetLanguage(Texts.Unlock)}`, 0x544231)}</b>`

@@ -1,5 +1,4 @@
 import { Texts } from "../../../build/generated/texts"
-import { format } from "../../base/format"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
 import { update } from "../../base/update"
@@ -10,6 +9,7 @@ import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StorageUtil } from "../../core/util/StorageUtil"
 import { TimeUtil } from "../../core/util/TimeUtil"
+import { textWith } from "../../core/util/textWith"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
 import { readRecord } from "../readRecord"
@@ -226,7 +226,7 @@ export abstract class LoginCentre {
         return
       }
       if (time) TimeUtil.serverTime = time
-      done(false, code, { ...reply, msg: reply.msg || format(GetLanguage(Texts.LoginFailedWith), code) })
+      done(false, code, { ...reply, msg: reply.msg || textWith(Texts.LoginFailedWith, code) })
     })
   }
 

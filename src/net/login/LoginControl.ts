@@ -1,9 +1,9 @@
 import { Texts } from "../../../build/generated/texts"
 import { LoginState } from "../../config/contract/login"
+import { textWith } from "../../core/util/textWith"
 import "../../core/globals"
 import type { MachineInfo, Messages } from "../../../build/generated/messages"
 import { deployment } from "../../base/deployment"
-import { format } from "../../base/format"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { controlMgr } from "../../core/controlMgr"
 import { GameState } from "../../core/MainGame"
@@ -271,7 +271,7 @@ export class LoginControl extends LoginCentre {
     } else if (code === LoginState.IP_SEALED) {
       // The server may close the connection now. That must not start another attempt.
       mainGame.state = GameState.Disconnect
-      const reason = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
+      const reason = textWith(Texts.HeroLockedOut, server_id, role_id)
       normalEvent.emit(LoginEventDefine.LOGIN_LOGOUT, reason)
     } else this.#loginAgain()
   }
@@ -292,7 +292,7 @@ export class LoginControl extends LoginCentre {
 }
 
 function errorTextOf({ code, server_id, role_id }: Messages["login.role_login_s2c"]): string {
-  if (code === LoginState.IP_SEALED) return format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
+  if (code === LoginState.IP_SEALED) return textWith(Texts.HeroLockedOut, server_id, role_id)
   const text = loginStateTexts[code as LoginState]
   return text ? GetLanguage(text) : GetLanguage(Texts.RealmRefused) + code
 }

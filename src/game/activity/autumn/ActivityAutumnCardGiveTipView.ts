@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { CardGift } from "../../../config/contract/moonCards"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
@@ -25,7 +25,7 @@ export class ActivityAutumnCardGiveTipView extends BaseView {
   override onAfterOpen(): void {
     const [card, , , name] = this.openArgs
     this.#card.SetItemId(card)
-    this.need("txtSpare", Label).text = format(GetLanguage(Texts.SpareCards), owned(card) - 1)
-    this.need("txtQuestion", Label).text = format(GetLanguage(Texts.PlayerWantsCard), name, goodsName(card))
+    this.need("txtSpare", Label).text = textWith(Texts.SpareCards, owned(card) - 1)
+    this.need("txtQuestion", Label).text = textWith(Texts.PlayerWantsCard, name, goodsName(card))
   }
 }

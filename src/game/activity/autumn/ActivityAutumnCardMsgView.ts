@@ -1,8 +1,8 @@
 import type { CardMessage } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { CardTab } from "../../../config/contract/moonCards"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -104,5 +104,5 @@ function receivedNote(message: CardMessage, canTake: boolean): string {
 function sentNote(message: CardMessage): string {
   if (message.status === 1) return ""
   const time = message.status ? "" : timeLeft(message)
-  return time ? format(GetLanguage(Texts.CardTimeLeft), time) : GetLanguage(Texts.CardReturned)
+  return time ? textWith(Texts.CardTimeLeft, time) : GetLanguage(Texts.CardReturned)
 }

@@ -1,11 +1,11 @@
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { FriendListType } from "../../../config/contract/friends"
 import { CardDeal, CardGift } from "../../../config/contract/moonCards"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -79,7 +79,7 @@ export class ActivityAutumnCardSendView extends BaseView {
     const [card, deal] = this.openArgs
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(texts[deal].button)
     this.#card.SetItemId(card)
-    this.need("card/txtCard", Label).text = format(GetLanguage(texts[deal].title), this.cardName)
+    this.need("card/txtCard", Label).text = textWith(texts[deal].title, this.cardName)
     this.#selectTab(Tab.Others)
   }
 
@@ -141,8 +141,8 @@ export class ActivityAutumnCardSendView extends BaseView {
     else if (isGift && !owned(card)) tip(Texts.NoneToSpare)
     else
       confirm(
-        format(
-          GetLanguage(question),
+        textWith(
+          question,
           StringUtil.asRichText(name),
           this.cardName,
           Math.floor(ConfigGlobal.autumn_card_validity_period / 3600),

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { CardItemList } from "../../../config/contract/eventGoods"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -65,7 +65,7 @@ export class ActivityAutumnCardView extends BaseView {
     }
     const kinds = CardItemList.filter(card => owned(card)).length
     const all = CardItemList.length
-    this.need("txtKinds", Label).text = format(GetLanguage(Texts.DifferentCards), `${kinds}/${all}`)
+    this.need("txtKinds", Label).text = textWith(Texts.DifferentCards, `${kinds}/${all}`)
     this.need("txtKinds", Label).color = kinds === all ? COMPLETE : INCOMPLETE
     this.need("buttons/btnMessages/red").active = ISN("ActivityAutumnDataCache").GetNewCardMsgRed() > 0
     this.#task.datas = nextTask()

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { CardDeal, CardGift } from "../../../config/contract/moonCards"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
@@ -85,10 +85,10 @@ export class ActivityAutumnOperateView extends BaseView {
   #show(): void {
     const { one, all, left } = texts[this.#deal]
     const held = owned(this.openArgs[0])
-    const spare = held > 1 ? coloured(format(GetLanguage(Texts.SparesHeld), held - 1), GOOD) : ""
+    const spare = held > 1 ? coloured(textWith(Texts.SparesHeld, held - 1), GOOD) : ""
     const count = `${coloured(held, held ? GOOD : BAD)}/1${spare}`
-    this.need("txtHeld", RichText).text = `<b>${format(GetLanguage(Texts.CardsHeld), count)}</b>`
-    this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
+    this.need("txtHeld", RichText).text = `<b>${textWith(Texts.CardsHeld, count)}</b>`
+    this.need("txtLeft", Label).text = textWith(left, Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)
   }
@@ -109,7 +109,7 @@ export class ActivityAutumnOperateView extends BaseView {
     const [card] = this.openArgs
     const deal = this.#deal
     if (this.#refuseIfImpossible()) return
-    confirm(format(GetLanguage(texts[deal].question), this.#name), () => {
+    confirm(textWith(texts[deal].question, this.#name), () => {
       if (deal === CardDeal.Give) ISN("ActivityAutumnControl").send_24_60(card, CardGift.All)
       else ISN("ActivityAutumnControl").send_24_59(card)
     })

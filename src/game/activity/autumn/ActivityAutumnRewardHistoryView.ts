@@ -1,7 +1,7 @@
 import type { ShotChapter } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { AutumnGoods } from "../../../config/contract/eventGoods"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -32,7 +32,7 @@ export class ActivityAutumnRewardHistoryView extends BaseView {
 
 class ChapterRow extends ListItem<ShotChapter> {
   override onRender({ id, reward_list }: ShotChapter): void {
-    this.need("txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), id)
+    this.need("txtChapter", Label).text = textWith(Texts.RoundNumber, id)
     const counts = new Map(reward_list.map(({ gtid, num }) => [gtid, num]))
     for (const [name, gtid] of [
       ["sprigs", AutumnGoods.PassItem],

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { RiddleState } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -118,7 +118,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     markReceived(this.#rightReward.show(riddle.right_reward.slice(0, 1)), isAnswered && isRight)
     markReceived(this.#joinRewards.show(riddle.join_reward), isAnswered)
     const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? ""
-    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(Texts.TheAnswerIs), answerText(right)) : ""
+    this.need("txtRight", Label).text = isAnswered ? textWith(Texts.TheAnswerIs, answerText(right)) : ""
     this.need("btnAnswer").active = !isAnswered
   }
 

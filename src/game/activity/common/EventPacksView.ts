@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { ADS_TYPE } from "../../../config/contract/ads"
 import { GiftType } from "../../../config/contract/bundles"
+import { textWith } from "../../../core/util/textWith"
 import { BaseView } from "../../../ui/view/BaseView"
 import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
@@ -43,8 +43,8 @@ export function boughtLast(packs: readonly Bundle[]): Bundle[] {
 export function timesLeft(bundle: Bundle): string {
   const { price, buy_times } = bundle
   if (!buy_times) return ""
-  if (!price) return format(GetLanguage(Texts.CountLeft), buy_times)
-  return format(GetLanguage(Texts.LeftOfLimit), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
+  if (!price) return textWith(Texts.CountLeft, buy_times)
+  return textWith(Texts.LeftOfLimit, buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
 /** The mark that replaces the button of a sold-out or, if it is free, claimed bundle. */

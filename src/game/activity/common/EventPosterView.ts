@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityState, type ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
@@ -51,6 +51,6 @@ export abstract class EventPosterView extends BaseView {
     // `end_time` is the first second after the last day.
     const [first, last] = [times.start_time, times.end_time - 1]
     const days = [first, last].map(day => dayText(zone, day, Texts.MonthAndDayOfAnnouncement)).join(" – ")
-    this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
+    this.need("txtDate", Label).text = textWith(Texts.ItRuns, days)
   }
 }

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -110,7 +110,7 @@ function chosenOf(
   if (!prize) return [{ title: GetLanguage(open) }, rows]
   const [gtid = 0] = prize.reward_replace[0]![1]
   const title = GetLanguage(isReplaced(prize, info) ? chosen : open)
-  return [{ title }, rows, format(GetLanguage(about), goodsName(gtid))]
+  return [{ title }, rows, textWith(about, goodsName(gtid))]
 }
 
 /** Fills a row of a `RatesWindow`. */

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
-import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -55,7 +55,6 @@ export abstract class EventSupplyView extends BaseView {
   showTime(): void {
     const left = this.rules.readyAt() - TimeUtil.serverTime
     this.need("btnReward", Button).grey = left > 0
-    this.need("txtTime", Label).text =
-      left > 0 ? format(GetLanguage(Texts.ReadyIn), TimeUtil.formatTimeStringForSecond(left)) : ""
+    this.need("txtTime", Label).text = left > 0 ? textWith(Texts.ReadyIn, TimeUtil.formatTimeStringForSecond(left)) : ""
   }
 }

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -95,7 +95,7 @@ export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
 function untilReset(type: ActivityType): string {
   const today = TimeUtil.getNextDayTime() - TimeUtil.serverTime
   const isLastDay = !isOpen(type) || secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) <= today
-  return isLastDay ? timeLeftText(type) : format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(today))
+  return isLastDay ? timeLeftText(type) : textWith(Texts.NewDayIn, TimeUtil.formatTimeStringForSecond(today))
 }
 
 interface TaskView extends BaseView {

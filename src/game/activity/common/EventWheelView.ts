@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import type { Point } from "../../../base/V2"
 import type { ActivityType } from "../../../config/contract/activities"
 import { Draws } from "../../../config/contract/draws"
@@ -7,6 +6,7 @@ import { RungState } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -123,7 +123,7 @@ const defaultRules = {
   ring: Ring,
   skipKey: "SkipHCAnim",
   newsEvery: 1,
-  limitText: left => format(GetLanguage(Texts.TriesLeftOfWheel), left),
+  limitText: left => textWith(Texts.TriesLeftOfWheel, left),
   claimTexts: [Texts.ClaimedOfWheel, Texts.ClaimOfWheel] as readonly [Texts, Texts],
   bestWithin: () => GetLanguage(Texts.BestWithinDrawsOfWheel),
   isSpecial: ({ goods_type }) => goods_type > 0,
@@ -482,6 +482,6 @@ export abstract class EventWheelView extends BaseView {
 
 class Winner extends ListItem<HorseCarnivalInfo["lucky_list"][number]> {
   override onRender({ k, s }: HorseCarnivalInfo["lucky_list"][number]): void {
-    this.need("txtWinner", Label).text = format(GetLanguage(Texts.PlayerHasWon), s, goodsName(k))
+    this.need("txtWinner", Label).text = textWith(Texts.PlayerHasWon, s, goodsName(k))
   }
 }

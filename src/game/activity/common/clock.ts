@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { ActivityInfo } from "../framework/ActivityDefine"
@@ -34,7 +34,7 @@ export function shortTimeLeftText(type: ActivityType): string {
   const left = secondsLeft(activity)
   if (!left || activity?.state !== ActivityState.Open) return timeLeftText(type)
   const [, , hours, days] = TimeUtil.getTimeData(left)
-  if (days) return format(GetLanguage(Texts.RaceEndsInDays), days, hours)
+  if (days) return textWith(Texts.RaceEndsInDays, days, hours)
   return GetLanguage(Texts.RaceEndsInClock) + TimeUtil.formatTimeForSecond(left)
 }
 

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
 import { EventPacksView } from "../common/EventPacksView"
@@ -71,7 +71,7 @@ class HorseCarnivalStoreView extends EventStoreView {
     coins: [1, 2],
     tapsOnCoins: false,
     marksDiamondGoods: false,
-    limitText: ({ limit }, left) => format(GetLanguage(Texts.UnitsLeftOfLimit), left, limit),
+    limitText: ({ limit }, left) => textWith(Texts.UnitsLeftOfLimit, left, limit),
   }
 }
 

@@ -1,8 +1,8 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -228,7 +228,7 @@ export class ActivityFrogEggView extends BaseView {
     if (!info || this.#reply) return
     const { ceng, pos_rewards, choose_goods } = info
     const count = ISN("EggDataCache").eggsOn(EGGS, ceng)
-    this.need("floor/txtFloor", Label).text = format(GetLanguage(Texts.FloorNumber), ceng)
+    this.need("floor/txtFloor", Label).text = textWith(Texts.FloorNumber, ceng)
     this.need("btnAll", Button).grey = ceng < ConfigGlobal.one_click_break_gold_egg
     this.need("btnNext").active = this.#isFloorOver
     this.need("wish/itemGrid").active = !!choose_goods
@@ -264,7 +264,7 @@ export class ActivityFrogEggView extends BaseView {
       if (!row) continue
       const [on = 0] = row.level
       slot.SetItemId(...row.good_id)
-      this.need(`${path}/txtFloor`, Label).text = format(GetLanguage(Texts.FloorNumber), on)
+      this.need(`${path}/txtFloor`, Label).text = textWith(Texts.FloorNumber, on)
       this.need(`${path}/itemGrid/received`).active = floor > on
     }
   }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -25,7 +25,7 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityFrogEvent.OnFlappyFrogGameResult, (score, best, isNewBest) => {
       this.need("card/txtScore", Label).text = String(score)
-      this.need("card/txtBest", Label).text = format(GetLanguage(Texts.YourBest), best)
+      this.need("card/txtBest", Label).text = textWith(Texts.YourBest, best)
       this.need("card/imgNew").active = !!isNewBest
     })
   }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -73,7 +73,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.#list.datas = configMole_level.rows.filter(({ id }) => id < challengeLevelId)
     this.need("best/txtLevel", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
-      : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
+      : textWith(Texts.RoundNumber, curMoleLevelId)
     this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
     this.need("btnChallenge/imgSelect").active = isChallenge
     this.need("about").active = isChallenge

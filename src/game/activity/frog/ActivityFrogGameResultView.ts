@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { Channel, ChatLinkType } from "../../../config/contract/chat"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -38,7 +38,7 @@ export class ActivityFrogGameResultView extends BaseView {
     this.addEvent(ActivityFrogEvent.OnTangMoleGameResult, (score, best, isNewBest) => {
       this.#score = score
       this.need("card/txtScore", Label).text = String(score)
-      this.need("card/txtBest", Label).text = format(GetLanguage(Texts.YourBest), best)
+      this.need("card/txtBest", Label).text = textWith(Texts.YourBest, best)
       this.need("card/imgNew").active = !!isNewBest
       this.need("card/btnShare", Button).grey = false
       if (this.#data.lastRun) this.#showKills(this.#data.lastRun)
@@ -74,11 +74,7 @@ export class ActivityFrogGameResultView extends BaseView {
       this.need(`card/kills/kill${i}`).active = !!kills[i]
       if (!enemy || !kills[i]) continue
       this.loadIcon(this.need(`card/kills/kill${i}/imgIcon`, Sprite), "act_frog_game", enemy.icon)
-      this.need(`card/kills/kill${i}/txtKills`, Label).text = format(
-        GetLanguage(Texts.NameAndCount),
-        enemy.name,
-        kills[i],
-      )
+      this.need(`card/kills/kill${i}/txtKills`, Label).text = textWith(Texts.NameAndCount, enemy.name, kills[i])
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
-import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -95,7 +95,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("field/hammer").setPosition(0, 0)
     this.need("top/txtTitle", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
-      : format(GetLanguage(Texts.RoundNumber), GetLanguage(Texts.FirstNumber - 1 + curMoleLevelId))
+      : textWith(Texts.RoundNumber, GetLanguage(Texts.FirstNumber - 1 + curMoleLevelId))
     this.need("top/time").active = !isChallenge
     this.need("about").active = isChallenge
     this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)

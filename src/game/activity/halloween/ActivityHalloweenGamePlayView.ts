@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { WHOLE } from "../../../base/shares"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
@@ -122,6 +122,6 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
 
   #showMoves(): void {
     const left = Math.max(0, (this.#chapter?.limit ?? 0) - this.#moves)
-    this.need("top/txtMoves", Label).text = format(GetLanguage(Texts.MovesLeft), left)
+    this.need("top/txtMoves", Label).text = textWith(Texts.MovesLeft, left)
   }
 }

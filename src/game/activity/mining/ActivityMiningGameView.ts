@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { GIFT_LEVEL } from "../../../config/contract/eventGames"
 import { MINING_PASS } from "../../../config/contract/tracks"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
@@ -346,9 +346,9 @@ export class ActivityMiningGameView extends BaseView {
     const { coins, gifts } = this.#board!
     this.need("top/coin/count", Label).text = `x ${coins + (this.#run?.coins ?? 0)}`
     this.need("top/gift/count", Label).text = `x ${gifts + (this.#run?.gifts ?? 0)}`
-    this.need("top/txtTitle", Label).text = format(GetLanguage(Texts.ShaftAndRound), this.#level, this.#index + 1)
+    this.need("top/txtTitle", Label).text = textWith(Texts.ShaftAndRound, this.#level, this.#index + 1)
     this.need("top/box/count", Label).text = `x${this.#needed}`
-    this.need("top/box/txtNeeded", Label).text = format(GetLanguage(Texts.ChestsNeeded), this.#needed)
+    this.need("top/box/txtNeeded", Label).text = textWith(Texts.ChestsNeeded, this.#needed)
   }
 
   #showPanel(shown?: (typeof panels)[number], earned = { chests: 0, gifts: 0, coins: 0 }): void {
@@ -357,7 +357,7 @@ export class ActivityMiningGameView extends BaseView {
     for (const [name, count] of Object.entries(earned)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
     this.need(`${shown}/txtHint`, Label).text =
       shown === "fail"
-        ? format(GetLanguage(Texts.ChestsNeeded), this.#needed)
+        ? textWith(Texts.ChestsNeeded, this.#needed)
         : shown === "isInherit"
           ? GetLanguage(Texts.MiningToolsWait)
           : ""

@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { MINING_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
@@ -35,7 +35,7 @@ export class ActivityMiningView extends BaseView {
       )
     this.onClick("view/chooseList/btnCancel", () => {
       const level = this.#selected
-      confirm(format(GetLanguage(Texts.StartShaftOver), level), () => this.#control.send_24_129(level))
+      confirm(textWith(Texts.StartShaftOver, level), () => this.#control.send_24_129(level))
     })
     for (const level of levels) {
       this.onClick(`view/levelList/${level}/btn`, () => this.#select(level))
@@ -117,7 +117,7 @@ export class ActivityMiningView extends BaseView {
       const slot = this.need(`view/levelList/${level}`)
       need(slot, "btn/select").active = level === this.#selected
       for (const label of ["btn/Label", "isLock/Label"])
-        need(slot, label, Label).text = format(GetLanguage(Texts.ShaftNumber), level)
+        need(slot, label, Label).text = textWith(Texts.ShaftNumber, level)
     }
     this.need("view/mentionTxt").active = !!row && !chapter
     this.need("view/mentionFinish").active = !!chapter?.finish

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityTaskState } from "../../../config/contract/activities"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
@@ -104,7 +104,7 @@ export class RaceTasks {
     nodeOf("btnGet").active = isReady
     nodeOf("imgReceived").active = state === ActivityTaskState.HadGet
     nodeOf("imgUndone").active = state === ActivityTaskState.Normal
-    need(this.node, "stage/txtPage", Label).text = format(GetLanguage(Texts.StageOf), page + 1, this.#stages.length)
+    need(this.node, "stage/txtPage", Label).text = textWith(Texts.StageOf, page + 1, this.#stages.length)
     need(this.node, "stage/txtNote", Label).text = isReady
       ? StringUtil.formatStr(GetLanguage_UI(Texts.AllOfStageIsDone), page + 1)
       : ""

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { MallType } from "../../../config/contract/malls"
+import { textWith } from "../../../core/util/textWith"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallStore } from "../../trade/mall/public/MallStore"
 
@@ -14,7 +14,7 @@ export class RankingRushStoreView extends BaseView {
     this.#store = new MallStore(this, {
       types: [MallType.RankingRush],
       coins: [MEDAL],
-      limitText: ({ limit }, left) => format(GetLanguage(Texts.UnitsLeftOfLimit), left, limit),
+      limitText: ({ limit }, left) => textWith(Texts.UnitsLeftOfLimit, left, limit),
     })
   }
 

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -73,7 +73,7 @@ function mondayAfter(seconds: number): number {
 /** Formats a duration as days and hours, or as hours, minutes and seconds if it is shorter than a day. */
 function timeText(seconds: number): string {
   const [, , hours, days] = TimeUtil.getTimeData(seconds)
-  return days ? format(GetLanguage(Texts.DaysHours), days, hours) : TimeUtil.formatTimeStringForSecond(seconds)
+  return days ? textWith(Texts.DaysHours, days, hours) : TimeUtil.formatTimeStringForSecond(seconds)
 }
 
 /** Returns a day in the server's time zone, such as "12/25". */

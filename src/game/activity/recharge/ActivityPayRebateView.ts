@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
-import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { ActivityType } from "../../../config/contract/activities"
 import { GiftBundle } from "../../../config/contract/bundles"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -66,9 +66,9 @@ export class ActivityPayRebateView extends BaseView {
     this.#rewards.show(current?.reward ?? [])
     this.need("next/btnGet").active = canOpen
     this.need("next/btnWait").active = !canOpen
-    this.need("txtReached", RichText).text = format(GetLanguage(Texts.BoxesReached), coloured(reached, GOOD))
+    this.need("txtReached", RichText).text = textWith(Texts.BoxesReached, coloured(reached, GOOD))
     this.need("txtNeed", Label).text = gap
-      ? format(GetLanguage(Texts.AmountToTheNextBox), decimal(FixMath.round(gap / 100)))
+      ? textWith(Texts.AmountToTheNextBox, decimal(FixMath.round(gap / 100)))
       : current
         ? ""
         : GetLanguage(Texts.AllRebateBoxesOpened)
@@ -86,6 +86,6 @@ class BoxRow extends ListItem<Row<"Pay_rebate_reward">> {
     const { opened, paid } = ISN("ActivityRechargeDataCache").getBoxInfo()
     this.need("box/opened").active = opened.has(id)
     this.need("box/ready").active = !opened.has(id) && paid >= limit
-    this.need("txtLimit", Label).text = format(GetLanguage(Texts.Dollars), decimal(limit / 100))
+    this.need("txtLimit", Label).text = textWith(Texts.Dollars, decimal(limit / 100))
   }
 }

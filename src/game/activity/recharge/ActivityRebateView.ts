@@ -1,12 +1,12 @@
 import type { LuckyCatReport, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
 import { ActivityType } from "../../../config/contract/activities"
 import { HUNDREDTHS } from "../../../config/contract/bundles"
 import { MathUtil } from "../../../core/util/MathUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -91,12 +91,12 @@ export class ActivityRebateView extends BaseView {
     const { cat } = ISN("ActivityRechargeDataCache")
     const { last_count, use_count, need_process } = this.#info
     const most = cat?.get_lucky_cat_count ?? 0
-    this.need("txtTurns", Label).text = format(GetLanguage(Texts.SpinsLeft), last_count)
+    this.need("txtTurns", Label).text = textWith(Texts.SpinsLeft, last_count)
     const steps = cat?.get_lucky_cat_cost ?? []
     const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
-    this.need("cost/txtCost", Label).text = format(GetLanguage(Texts.Dollars), decimal(cost / HUNDREDTHS))
-    const missing = format(GetLanguage(Texts.AmountToTheNextSpin), decimal(need_process / HUNDREDTHS))
-    const unearned = format(GetLanguage(Texts.SpinsToEarn), most - use_count - last_count)
+    this.need("cost/txtCost", Label).text = textWith(Texts.Dollars, decimal(cost / HUNDREDTHS))
+    const missing = textWith(Texts.AmountToTheNextSpin, decimal(need_process / HUNDREDTHS))
+    const unearned = textWith(Texts.SpinsToEarn, most - use_count - last_count)
     this.need("next/txtNext", RichText).text = need_process
       ? `${missing}<br/>${coloured(unearned, GREEN)}`
       : coloured(GetLanguage(Texts.AllSpinsEarned), RED)
@@ -183,7 +183,7 @@ export class ActivityRebateView extends BaseView {
 
 class ReportRow extends ListItem<LuckyCatReport> {
   override onRender({ time, target_name, value }: LuckyCatReport): void {
-    const text = format(GetLanguage(Texts.LuckyCatWinner), target_name, decimal(value / WHOLE))
+    const text = textWith(Texts.LuckyCatWinner, target_name, decimal(value / WHOLE))
     this.node.get(Label)!.text = `${momentText("server", time)} ${text}`
   }
 }

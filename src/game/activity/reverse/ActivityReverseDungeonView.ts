@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -38,7 +38,7 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     this.need("chapter/txtName", Label).text = chapter.desc
     for (const star of LANES) this.need(`chapter/star${star}`).active = star <= stars
     this.need("chapter/lock").active = !!before && !chapter_list.get(before.id)
-    this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before?.desc ?? "")
+    this.need("chapter/lock/txtLock", Label).text = textWith(Texts.WinFirst, before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
     this.view.showMonster(modelOf(chapter.bossList[0]), this.need("chapter/model"), 1.35)
   }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -24,8 +24,7 @@ class DayTab extends ListItem<number, ActivityReverseRewardView> {
     this.need("normal").active = !isChosen
     this.need("normal", Sprite).grey = day > cache.getOpenDay()
     this.need("selected").active = isChosen
-    for (const look of ["normal", "selected"])
-      this.need(`${look}/txtName`, Label).text = format(GetLanguage(Texts.Day), day)
+    for (const look of ["normal", "selected"]) this.need(`${look}/txtName`, Label).text = textWith(Texts.Day, day)
     this.need("red").active = !!cache.getRewardRed(day)
   }
 

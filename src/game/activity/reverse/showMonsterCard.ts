@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -25,7 +25,7 @@ export function showMonsterCard(view: BaseView, node: Node, monster: Monster): v
   for (const part of ["imgFrame", "imgIcon"]) need(node, part).opacity = isOwned ? 1 : 0.5
   need(node, "imgLock").active = !isOwned
   need(node, "txtDay").active = !isOwned && daysLeft > 0
-  need(node, "txtDay", Label).text = format(GetLanguage(Texts.DaysToGo), daysLeft)
+  need(node, "txtDay", Label).text = textWith(Texts.DaysToGo, daysLeft)
   need(node, "price").active = !isOwned && daysLeft <= 0 && count > 0
   if (count) showPrice(view, need(node, "price/cost"), gtid, count)
 }

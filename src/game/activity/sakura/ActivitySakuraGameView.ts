@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { FixedSteps } from "../../../base/steps"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -64,7 +64,7 @@ export class ActivitySakuraGameView extends BaseView {
 
   override onAfterOpen(): void {
     this.#level = ISN("ActivitySakuraDataCache").playedLevel
-    this.need("top/txtLevel", Label).text = format(GetLanguage(Texts.RoundNumber), this.#level)
+    this.need("top/txtLevel", Label).text = textWith(Texts.RoundNumber, this.#level)
     this.#startLevel()
   }
 

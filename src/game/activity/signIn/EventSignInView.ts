@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import type { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -42,7 +42,7 @@ export abstract class EventSignInView extends BaseView {
       if (!day) continue
       const [gtid = 0, count = 0] = day.reward[0] ?? []
       item.SetItemId(gtid, count)
-      this.need(`${path}/txtDay`, Label).text = format(GetLanguage(Texts.Day), day.day)
+      this.need(`${path}/txtDay`, Label).text = textWith(Texts.Day, day.day)
       this.need(`${path}/ready`).active = signs.canClaim(day)
       this.need(`${path}/itemGrid/received`).active = signs.isClaimed(day)
     }

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -37,7 +37,7 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
     this.need("plan/btnGo").active = chapter.id >= next
     this.need("plan/btnGo/red").active = chapter.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
     this.need("plan/lock").active = chapter.id > next
-    this.need("plan/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before)
+    this.need("plan/lock/txtLock", Label).text = textWith(Texts.WinFirst, before)
   }
 }
 

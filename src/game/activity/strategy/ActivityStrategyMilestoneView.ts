@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { MilestoneKind } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, secondsLeft, WINDOW_CLOCK } from "../common/clock"
@@ -59,9 +59,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
 
 function timeLeft(): string {
   const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
-  return left
-    ? format(GetLanguage(Texts.DurationLeft), TimeUtil.formatTimeStringForSecond(left))
-    : GetLanguage(Texts.TimeIsUp)
+  return left ? textWith(Texts.DurationLeft, TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(Texts.TimeIsUp)
 }
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {
@@ -82,6 +80,6 @@ function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_miles
 }
 
 function targetOf([kind, needed]: readonly [number, number]): string {
-  if (kind === MilestoneKind.Laurels) return format(GetLanguage(Texts.NeedsLaurelSprigs), needed)
-  return format(GetLanguage(Texts.Win), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
+  if (kind === MilestoneKind.Laurels) return textWith(Texts.NeedsLaurelSprigs, needed)
+  return textWith(Texts.Win, configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
 }

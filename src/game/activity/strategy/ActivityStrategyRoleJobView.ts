@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../../../config/contract/activities"
 import { LAST_TRANSFER } from "../../../config/contract/character"
+import { textWith } from "../../../core/util/textWith"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
@@ -53,13 +53,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     this.#panel.show(row, isFemale(row), level)
     const progress = this.need("txtTip", RichText)
     progress.node.active = !isDone
-    progress.text = format(
-      GetLanguage(Texts.NextJobCondition),
-      needed,
-      colourCode(this.#isTooLow ? BAD : GOOD),
-      level,
-      needed,
-    )
+    progress.text = textWith(Texts.NextJobCondition, needed, colourCode(this.#isTooLow ? BAD : GOOD), level, needed)
     this.need("buttons/btnJob").active = times <= LAST_TRANSFER
     this.need("buttons/btnReset").active = times > 0
   }

@@ -1,9 +1,9 @@
 import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
-import { format } from "../../../base/format"
 import { LOCKED } from "../../../config/contract/eventGames"
 import { IDEA } from "../../../config/contract/eventGoods"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -176,10 +176,7 @@ export abstract class EventLoadoutView extends BaseView {
     const { kind } = this
     const all = kind.list()
     this.#list.datas = all
-    this.need("top/txtEffect", Label).text = format(
-      GetLanguage(Texts.BonusPercent),
-      totalEffect(effectRules(kind), all),
-    )
+    this.need("top/txtEffect", Label).text = textWith(Texts.BonusPercent, totalEffect(effectRules(kind), all))
     for (const place of kind.places) {
       const id = kind.worn(place)
       if (id) kind.pendingSlots.fill(place)

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { Tier } from "../../../config/contract/eventGames"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -21,8 +21,8 @@ export class ActivityValentinePassReceiveView extends BaseView {
     ISN("ActivityValentineControl").send_24_24()
     if (ta_figure) addCharacter(this, ta_figure, this.need("stage/model"), 2.5)
     this.need("txtName", Label).text = ta_name
-    this.need("txtDesc", RichText).text = format(
-      GetLanguage(Texts.PartnerUnlocked),
+    this.need("txtDesc", RichText).text = textWith(
+      Texts.PartnerUnlocked,
       highlight(ta_name),
       highlight(nameOfTier(tier)),
     )

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { Tier } from "../../../config/contract/eventGames"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
@@ -41,11 +41,7 @@ export class ActivityValentinePassSendView extends BaseView {
   #choose(chosen: Tier): void {
     this.#chosen = chosen
     for (const tier of tiers) this.need(`${nodes[tier]}/selected`).active = tier === chosen
-    this.need("txtDesc", Label).text = format(
-      GetLanguage(Texts.UnlockForPartner),
-      this.openArgs[0].ta_name,
-      nameOfTier(chosen),
-    )
+    this.need("txtDesc", Label).text = textWith(Texts.UnlockForPartner, this.openArgs[0].ta_name, nameOfTier(chosen))
     this.need("btnBuy/Label", Label).text = priceOf(chosen)
   }
 }

@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../../../config/contract/activities"
 import { Tier } from "../../../config/contract/eventGames"
 import { COUPLE_PASS } from "../../../config/contract/tracks"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -177,7 +177,7 @@ export class ActivityValentinePassView extends EventPassView {
       return
     }
     if (cache.getPassInfo()?.reward_status) tip(Texts.AllClaimed)
-    else ISN("MessageView").showFlyTip(format(GetLanguage(Texts.WaitsForBothPartners), goal))
+    else ISN("MessageView").showFlyTip(textWith(Texts.WaitsForBothPartners, goal))
     uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardTitle), rewardList: prize })
   }
 

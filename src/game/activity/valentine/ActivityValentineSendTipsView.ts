@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
@@ -46,8 +46,8 @@ export class ActivityValentineSendTipsView extends BaseView {
 
   #showEffect(count: number): void {
     const { giftflower_number = 0, flower_number = 0 } = this.#kinds[this.#chosen] ?? {}
-    this.need("txtDesc", RichText).text = format(
-      GetLanguage(Texts.GenerosityAndTheirCharm),
+    this.need("txtDesc", RichText).text = textWith(
+      Texts.GenerosityAndTheirCharm,
       highlight(giftflower_number * count),
       highlight(flower_number * count),
     )

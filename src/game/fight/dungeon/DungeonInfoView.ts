@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import type { ChapterType } from "../../../battle/enums"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -63,7 +63,7 @@ export class DungeonInfoView extends BaseView {
     if (!first) return
     const isWon = this.#level < levelOf(this.#type)
     this.need("imgBg", Sprite).picture = mapPicture(first.map)
-    this.need("panel/txtLevel", Label).text = format(GetLanguage(Texts.LevelIs), this.#level)
+    this.need("panel/txtLevel", Label).text = textWith(Texts.LevelIs, this.#level)
     this.need("stage/done").active = isWon
     this.need("stage/btnLeft").active = this.#level > 1
     this.need("stage/btnRight").active = isWon && rowsOf(this.#type, this.#level + 1).length > 0
@@ -77,7 +77,7 @@ export class DungeonInfoView extends BaseView {
     const prizes = prizesOf(this.#type, this.#level)
     const draws = drawsOf(this.#type, this.#level)
     this.need("panel/prizes/txtHeld", Label).text = draws
-      ? format(GetLanguage(Texts.ItHoldsOfThese), draws)
+      ? textWith(Texts.ItHoldsOfThese, draws)
       : GetLanguage(Texts.WhatItHolds)
     const slots = this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
     for (const [i, { node }] of slots.entries()) {

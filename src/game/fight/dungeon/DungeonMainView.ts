@@ -7,6 +7,7 @@ import { ROPE } from "../../../config/contract/goods"
 import { TrialKey } from "../../../config/contract/trials"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -67,7 +68,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     if (!prize) return
     // The world boss has no levels.
     this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
-    this.need("card/next/txtLevel", Label).text = format(GetLanguage(Texts.LevelIs), level)
+    this.need("card/next/txtLevel", Label).text = textWith(Texts.LevelIs, level)
     this.view.loadGoodsIcon(this.need("card/next/imgPrize", Sprite), prize.gtid)
     this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
   }

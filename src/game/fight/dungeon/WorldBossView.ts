@@ -6,6 +6,7 @@ import { RankList } from "../../../config/contract/ranks"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -56,7 +57,7 @@ export class WorldBossView extends BaseView {
     const weather = configWorld_boss_bufflist.getDataByKey(today_buff)
     this.need("stage/weather").active = !!weather
     this.need("stage/weather/txtBuff", Label).text = weather?.buff_desc ?? ""
-    this.need("panel/own/txtOwn", Label).text = format(GetLanguage(Texts.YourPart), StringUtil.GetNumString(my_dmg))
+    this.need("panel/own/txtOwn", Label).text = textWith(Texts.YourPart, StringUtil.GetNumString(my_dmg))
     this.need("panel/txtTimes", Label).text = format("%s/%s", times, ConfigGlobal.world_boss_challenge_limit)
     this.need("panel/btnFight", Button).grey = this.#timesLeft <= 0
     this.#showGoals(total_dmg)

@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ChatContentType, ChatLinkType } from "../../../config/contract/chat"
@@ -7,6 +6,7 @@ import { KNOT, ROPE } from "../../../config/contract/goods"
 import { TEAM_SIZE } from "../../../config/contract/team"
 import { SWEEP_DELAY, TeamDungeonKey } from "../../../config/contract/trials"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -98,7 +98,7 @@ export class MakeTeamView extends BaseView {
     this.#matchTime = 0
     this.#nextShareAt = 0
     this.#isFirstInfo = false
-    this.need(`${MATCH}/next`, Label).text = format(GetLanguage(Texts.TakesSeconds), ConfigGlobal.max_match_time)
+    this.need(`${MATCH}/next`, Label).text = textWith(Texts.TakesSeconds, ConfigGlobal.max_match_time)
     this.#ensureTeam()
     this.#refresh()
   }
@@ -134,10 +134,10 @@ export class MakeTeamView extends BaseView {
 
   #showLevel(): void {
     const ropes = owned(ROPE)
-    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}: ${ropes}` : format(GetLanguage(Texts.OnlyHelping), owned(KNOT))
+    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}: ${ropes}` : textWith(Texts.OnlyHelping, owned(KNOT))
     const [, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
     this.need("root/nodeDesc/txtTicket", Label).text = ticket
-    this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#level)
+    this.need("root/nodeDesc/txtLevel", Label).text = textWith(Texts.LevelNumber, this.#level)
     this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
     this.#showArrows()
   }
@@ -154,7 +154,7 @@ export class MakeTeamView extends BaseView {
     const label = this.need("root/nodeDesc/txtTip", Label)
     label.node.active = next.length > 0 && this.#level === max_diff
     const days = (next.at(-1)?.unlock_day ?? 0) - TimeUtil.getServerOpenDay()
-    label.text = days > 0 ? format(GetLanguage(Texts.DaysUntilLevel), days) : GetLanguage(Texts.WinToGoDeeper)
+    label.text = days > 0 ? textWith(Texts.DaysUntilLevel, days) : GetLanguage(Texts.WinToGoDeeper)
   }
 
   // The team
@@ -221,7 +221,7 @@ export class MakeTeamView extends BaseView {
 
   #countMatchTime(): void {
     this.#matchTime++
-    this.need(`${MATCH}/Label`, Label).text = format(GetLanguage(Texts.Looking), this.#matchTime)
+    this.need(`${MATCH}/Label`, Label).text = textWith(Texts.Looking, this.#matchTime)
   }
 
   #match(): void {
@@ -234,7 +234,7 @@ export class MakeTeamView extends BaseView {
     const wait = Math.ceil(this.#nextShareAt - TimeUtil.serverTime)
     if (this.#isMatching) tip(Texts.LookingAlready)
     else if (this.#isFull) tip(Texts.TeamComplete)
-    else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.InviteAgainIn), wait))
+    else if (wait > 0) ISN("MessageView").showFlyTip(textWith(Texts.InviteAgainIn, wait))
     else {
       this.#nextShareAt = TimeUtil.serverTime + SHARE_COOLDOWN
       uiMgr.openView("ChatView", undefined, undefined, {

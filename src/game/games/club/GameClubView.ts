@@ -7,6 +7,7 @@ import { CHECK_IN_DAYS, ClubReward, RewardStatus } from "../../../config/contrac
 import type { Row } from "../../../config/Tables"
 import { NodeUtil } from "../../../core/util/NodeUtil"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -125,7 +126,7 @@ export class GameClubView extends BaseView {
       const status = statusOf(ClubReward.CheckIn, id)
       const [gtid = 0, count = 0] = reward[0] ?? []
       this.#days[i]!.SetItemId(gtid, count)
-      this.need(`pages/checkIn/${id}/txtDay`, Label).text = format(GetLanguage(Texts.Day), condition[0]?.[1] ?? id)
+      this.need(`pages/checkIn/${id}/txtDay`, Label).text = textWith(Texts.Day, condition[0]?.[1] ?? id)
       this.need(`pages/checkIn/${id}/light`).active = status === RewardStatus.Open
       this.need(`pages/checkIn/${id}/red`).active = status === RewardStatus.Open
       this.need(`pages/checkIn/${id}/done`).active = status === RewardStatus.Taken

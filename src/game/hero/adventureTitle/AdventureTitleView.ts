@@ -4,6 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LAST_TRANSFER } from "../../../config/contract/character"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -112,7 +113,7 @@ export class AdventureTitleView extends BaseView {
           ? "awakening"
           : "waiting"
     const button = this.need("title/buttons/btnEvolve")
-    this.need("job/txtHint", Label).text = format(GetLanguage(hints[stage]), target)
+    this.need("job/txtHint", Label).text = textWith(hints[stage], target)
     this.need("job/bar").active = stage !== "done"
     this.need("job/bar", ProgressBar).progress = Math.min(1, level / target)
     this.need("job/bar/txtLevel", Label).text = format("%s/%s", Math.min(level, target), target)

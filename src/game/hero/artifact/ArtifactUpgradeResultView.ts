@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import type { TrackLevel } from "../../shared/tracks/LevelTrack"
 import { TrackResultView } from "../../shared/tracks/TrackResultView"
 
@@ -8,6 +8,6 @@ export class ArtifactUpgradeResultView extends TrackResultView {
   protected override readonly track = ISN("ArtifactDataCache")
 
   protected override nameOf({ level }: TrackLevel): string {
-    return format(GetLanguage(Texts.LevelNumber), level)
+    return textWith(Texts.LevelNumber, level)
   }
 }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
@@ -53,7 +53,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
   }
 
   protected override hintOf({ level }: ArtifactLevel): string {
-    return format(GetLanguage(Texts.FromLevel), level)
+    return textWith(Texts.FromLevel, level)
   }
 
   protected override feed(type: number): void {

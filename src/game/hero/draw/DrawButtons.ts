@@ -1,6 +1,6 @@
 import type { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -41,7 +41,7 @@ export class DrawButtons {
     button.active = !!price
     if (!price) return
     const { num, gtid, count, held, missing, currency, total, canPay } = price
-    need(button, "txtTitle", Label).text = format(GetLanguage(this.title), num)
+    need(button, "txtTitle", Label).text = textWith(this.title, num)
     this.#showCost(need(button, "costs/own"), gtid, missing ? held : count)
     this.#showCost(need(button, "costs/money"), currency, missing ? total : 0)
     const money = need(button, "costs/money/txtNum", Label)

@@ -1,9 +1,9 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { PrivilegeCardEffect } from "../../../config/contract/privileges"
+import { textWith } from "../../../core/util/textWith"
 import { tip } from "../../../ui/text/tip"
 import { powerGained } from "../../shared/loadouts/powerGained"
 import { owned } from "../../shared/prices"
@@ -173,7 +173,7 @@ export class EquipModel extends EquipQueries {
   }
 
   getMultiNumName(size: number): string {
-    return GetLanguage(Texts.OneBox - 1 + size) || format(GetLanguage(Texts.BoxCount), size)
+    return GetLanguage(Texts.OneBox - 1 + size) || textWith(Texts.BoxCount, size)
   }
 
   // Settings of automatic opening

@@ -1,8 +1,8 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
 import { OpenFunction } from "../../../config/contract/functions"
+import { textWith } from "../../../core/util/textWith"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { locationToCanFigure, qualityColours } from "./EquipDefine"
 
@@ -67,7 +67,7 @@ export abstract class EquipQueries {
     const { quality, name } = configEquipment.getDataByKey(configId)!
     const { nameStr, nameColor } = this.getEquipQualityNameAndColor(quality)
     return {
-      name: format(GetLanguage(alt ? Texts.PieceAndQuality : Texts.PieceAndLevel), nameStr, name),
+      name: textWith(alt ? Texts.PieceAndQuality : Texts.PieceAndLevel, nameStr, name),
       color: nameColor,
     }
   }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -31,7 +31,7 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
 /** Returns the label of a quality filter. 0 stands for all cards that can be dismantled. */
 export function filterName(quality: number): string {
   const name = ConfigGlobal.fate_quality[quality - 1]?.[1]
-  return name ? format(GetLanguage(Texts.UpToQuality), GetLanguage(name)) : GetLanguage(Texts.All)
+  return name ? textWith(Texts.UpToQuality, GetLanguage(name)) : GetLanguage(Texts.All)
 }
 
 /** Tab for dismantling unworn fate cards into goods. */

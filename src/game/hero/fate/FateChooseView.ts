@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -62,7 +62,7 @@ export class FateChooseView extends BaseView {
     const chosen = this.selectId
     if (!chosen) return
     confirm(
-      format(GetLanguage(Texts.TakeCard), goodsName(chosen)),
+      textWith(Texts.TakeCard, goodsName(chosen)),
       () => {
         ISN("BagControl").reqUseGoods(gtid, 1, chosen, 0)
         this.close()

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -31,7 +31,7 @@ class FloorRow extends ListItem<Floor, FateGungeonView> {
     const { curLevel, isCompleted } = this.view
     const isCleared = level < curLevel || isCompleted
     const plate = isCleared ? "mg_ui_csdi" : level === curLevel ? "mg_ui_csdi02" : "mg_ui_csdi01"
-    this.need("txtName", Label).text = format(GetLanguage(Texts.FloorNumber), level)
+    this.need("txtName", Label).text = textWith(Texts.FloorNumber, level)
     this.view.loadIcon(this.need("plate", Sprite), "fate_dungeon", plate)
     this.need("imgDone").active = isCleared
     const size = modelSize(configUnitModel.getDataByKey(bossModel))
@@ -100,7 +100,7 @@ export class FateGungeonView extends BaseView {
     this.isCompleted = !this.#nextFloor
     const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#shownFloor ?? {}
     const today = TimeUtil.getServerOpenDay()
-    this.need("txtTitle", Label).text = format(GetLanguage(Texts.FloorOf), level)
+    this.need("txtTitle", Label).text = textWith(Texts.FloorOf, level)
     this.need("panel/imgStorm").active = difficulty_adjust.some(([day]) => day === today)
     this.#rewards.datas = this.isCompleted ? [] : first_reward
     this.need("panel/txtFirst").active = this.need("panel/btnFight").active = !this.isCompleted

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { CardMove } from "../../../config/contract/fate"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -134,7 +134,7 @@ export class FateInfoView extends BaseView {
 
   #reset({ id }: FateItem): void {
     const [gtid, price] = ConfigGlobal.fate_reset_expend
-    confirm(format(GetLanguage(Texts.ResetCard), price), () => {
+    confirm(textWith(Texts.ResetCard, price), () => {
       if (owned(gtid) < price) tip(Texts.TooLittle)
       else ISN("FateControl").send_35_16(id)
     })

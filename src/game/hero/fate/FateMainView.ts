@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { CardMove, FATE_PLACES, PosState } from "../../../config/contract/fate"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -131,7 +131,7 @@ export class FateMainView extends BaseSubView {
   #onSlotClick(pos: number): void {
     const place = this.#cache.GetPosInfoByPos(pos)
     if (!place || place.state === PosState.lock)
-      ISN("MessageView").showFlyTip(format(GetLanguage(Texts.OpensAfterWishes), ConfigGlobal.fate_pos[pos - 1]))
+      ISN("MessageView").showFlyTip(textWith(Texts.OpensAfterWishes, ConfigGlobal.fate_pos[pos - 1]))
     else if (place.state === PosState.empty) this.#openBestSuit()
     else if (this.#pendingCard) {
       const card = this.#pendingCard

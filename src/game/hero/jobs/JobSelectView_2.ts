@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showChoice } from "./public/JobPicture"
@@ -31,7 +31,7 @@ export class JobSelectView_2 extends BaseView {
     const { job, level } = heroOf(activity)
     const from = configJobs.getDataByKey(job)!
     const to = configJobs.getDataByKey(offered)!
-    this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.JobNumber), from.change_times + 1)
+    this.need("imgTitle/txtTitle", Label).text = textWith(Texts.JobNumber, from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
     this.#skills.show(to, level)

@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LAST_TRANSFER, SkinType } from "../../../config/contract/character"
 import { OpenFunction } from "../../../config/contract/functions"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -107,13 +108,7 @@ export class RoleJobView extends BaseSubView {
     const label = this.need("foot/txtTip", RichText)
     label.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = label.node.active ? BELOW_WORDS : 0
-    label.text = format(
-      GetLanguage(isDone ? Texts.AwakeningCondition : Texts.NextJobCondition),
-      needed,
-      colour,
-      level,
-      needed,
-    )
+    label.text = textWith(isDone ? Texts.AwakeningCondition : Texts.NextJobCondition, needed, colour, level, needed)
   }
 
   #open(view: "JobSelectView_3" | "JobSelectView_4"): void {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { SkinType } from "../../../config/contract/character"
 import { FigurePart } from "../../../config/contract/equipment"
+import { textWith } from "../../../core/util/textWith"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -40,7 +40,7 @@ export function heroOf(activity?: number): Hero {
 
 /** Asks for confirmation. Then requests the transfer, calls `close`, and plays the animation unless `skip` is true. */
 export function confirmTransfer(job: Job, activity: number | undefined, close: () => void, skip = false): void {
-  confirm(format(GetLanguage(Texts.ConfirmJobTransfer), job.name), () => {
+  confirm(textWith(Texts.ConfirmJobTransfer, job.name), () => {
     const hero = heroOf(activity)
     hero.changeJob(job.id)
     close()

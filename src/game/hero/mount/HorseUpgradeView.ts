@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { OATS } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
@@ -115,7 +115,7 @@ export class HorseUpgradeView extends LevelTrackView {
   #showMount(): void {
     const [id, order] = [this.#showID, this.#showOrder]
     this.showLook(id, configMount.getDataByKey(id) ?? undefined)
-    this.need("show/txtTier", Label).text = format(GetLanguage(Texts.TierNumber), order)
+    this.need("show/txtTier", Label).text = textWith(Texts.TierNumber, order)
     this.need("show/arrows/btnLeft").active = order > 1
     this.need("show/arrows/btnRight").active = order < this.#tiers.length
     const isReached = !!this.#row && order <= this.#row.order

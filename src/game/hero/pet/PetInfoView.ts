@@ -5,6 +5,7 @@ import { WHOLE } from "../../../base/shares"
 import { AttribDefine } from "../../../config/contract/attributes"
 import { DrawPool } from "../../../config/contract/draws"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { cloneNode } from "../../../engine/Prefab"
@@ -155,7 +156,7 @@ export class PetInfoView extends BaseView {
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
     const [skill] = row?.equipEffect ?? []
     this.need("txtWhileWorn").active = !!skill
-    this.need("txtWorn", RichText).text = skill ? format(GetLanguage(Texts.InFights), skillText(...skill)) : ""
+    this.need("txtWorn", RichText).text = skill ? textWith(Texts.InFights, skillText(...skill)) : ""
     if (!this.#others)
       showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasPetByQuality(quality))
     const red = ISN("RedPointMgr")

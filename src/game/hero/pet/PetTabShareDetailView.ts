@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { PET_PLACES } from "../../../config/contract/pets"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showPetSlot } from "../../shared/loadouts/pets"
@@ -21,7 +21,7 @@ export class PetTabShareDetailView extends BaseView {
 
   override onAfterOpen(): void {
     const [player, [tabName = "", pets = ""]] = this.openArgs
-    this.need("txtTitle", Label).text = format(GetLanguage(Texts.FightsLikeThis), player)
+    this.need("txtTitle", Label).text = textWith(Texts.FightsLikeThis, player)
     this.need("txtTab", Label).text = tabName
     this.#pets = readSharedPets(pets)
     for (const { pos, pet_id: id, level } of this.#pets)

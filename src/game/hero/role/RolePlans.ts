@@ -1,6 +1,6 @@
 import type { PlanInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { RolePreviews } from "./RolePreviews"
 
 /** Build plans, and the presets: the plan that each game mode uses. */
@@ -20,9 +20,7 @@ export abstract class RolePlans extends RolePreviews {
   }
 
   getPlanName(id: number): string {
-    return (
-      this.planIdToInfo.get(id)?.name || format(GetLanguage(Texts.PlanNumber), GetLanguage(Texts.FirstNumber - 1 + id))
-    )
+    return this.planIdToInfo.get(id)?.name || textWith(Texts.PlanNumber, GetLanguage(Texts.FirstNumber - 1 + id))
   }
 
   /** Returns whether there are unsaved presets. */

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { SKILL_PLACES } from "../../../config/contract/skills"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { LOCKED_PLACE, readSharedSkills, type SharedSkill } from "../../shared/loadouts/sharedSkills"
@@ -21,7 +21,7 @@ export class SkillTabShareDetailView extends BaseView {
 
   override onAfterOpen(): void {
     const [player, [tabName = "", skills = ""]] = this.openArgs
-    this.need("txtTitle", Label).text = format(GetLanguage(Texts.FightsLikeThis), player)
+    this.need("txtTitle", Label).text = textWith(Texts.FightsLikeThis, player)
     this.need("txtTab", Label).text = tabName
     this.#skills = readSharedSkills(skills)
     for (const { pos, skill_id: id, skill_lv: level } of this.#skills)

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -37,8 +37,8 @@ export class StatueDetailView extends BaseView {
   override onAfterOpen(): void {
     const [{ level, maxLevel }] = this.openArgs
     const isTop = level >= maxLevel
-    this.need("txtLevel", Label).text = format(GetLanguage(isTop ? Texts.HighestLevel : Texts.LevelIs), level)
-    this.need("txtNext", Label).text = isTop ? "" : format(GetLanguage(Texts.LevelIs), level + 1)
+    this.need("txtLevel", Label).text = textWith(isTop ? Texts.HighestLevel : Texts.LevelIs, level)
+    this.need("txtNext", Label).text = isTop ? "" : textWith(Texts.LevelIs, level + 1)
     this.#list.datas = chancesAt(level, isTop)
   }
 }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { CardType } from "../../../config/contract/privileges"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -32,11 +32,8 @@ export class WingDungeonFastView extends BaseView {
     this.#record = record
     const { type, max_level } = record
     const target = stageOf(type, fastLevel)
-    this.need("txtRecord", Label).text = format(GetLanguage(Texts.YourRecord), nameOfStage(stageOf(type, max_level)))
-    this.need("txtTarget", Label).text = format(
-      GetLanguage(Texts.QuickPassTo),
-      nameOfStage(max_level ? target : undefined),
-    )
+    this.need("txtRecord", Label).text = textWith(Texts.YourRecord, nameOfStage(stageOf(type, max_level)))
+    this.need("txtTarget", Label).text = textWith(Texts.QuickPassTo, nameOfStage(max_level ? target : undefined))
     if (target) showStageBoss(this, target, 2)
     this.#rewards.datas = quickPassRewards(record, hasCard(CardType.Wing))
   }

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { CardType } from "../../../config/contract/privileges"
 import { TrialKey } from "../../../config/contract/trials"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -105,13 +105,10 @@ export class WingDungeonView extends BaseView {
     const { difficulty, first_reward, daily_reward, map } = this.#stage
     this.need("imgBg", Sprite).picture = mapPicture(map)
     showStageBoss(this, this.#stage, 2)
-    this.need("txtTitle", Label).text = format(GetLanguage(Texts.DifficultyNumber), difficulty)
-    this.need("txtRecord", Label).text = format(
-      GetLanguage(Texts.YourRecord),
-      nameOfStage(stageOf(info.type, info.max_level)),
-    )
+    this.need("txtTitle", Label).text = textWith(Texts.DifficultyNumber, difficulty)
+    this.need("txtRecord", Label).text = textWith(Texts.YourRecord, nameOfStage(stageOf(info.type, info.max_level)))
     this.#capFrom = extensionOf(info, TrialKey.CapFrom, this.#capFrom)
-    this.need("txtTips", Label).text = format(GetLanguage(Texts.DifficultyOpenToday), capOf(info, this.#capFrom))
+    this.need("txtTips", Label).text = textWith(Texts.DifficultyOpenToday, capOf(info, this.#capFrom))
     const isAtLimit = extensionOf(info, TrialKey.IsAtLimit) === 1
     this.#fastLevel = quickPassOf(info, this.#capFrom)
     const canPass = info.cur_level < this.#fastLevel
@@ -137,7 +134,7 @@ export class WingDungeonView extends BaseView {
     this.need("panel/buttons").y = hasStarted ? BUTTONS.aboveReset : BUTTONS.alone
     this.need("panel/btnReset", Button).grey = left <= 0
     const label = this.need("panel/btnReset/txtReset", Label)
-    label.text = max ? format(GetLanguage(Texts.ResetTrialCount), left, max) : GetLanguage(Texts.ResetTrial)
+    label.text = max ? textWith(Texts.ResetTrialCount, left, max) : GetLanguage(Texts.ResetTrial)
     label.color = max ? NORMAL : HINT
     this.need("panel/rewards/imgExtra").active = hasCard(CardType.Wing)
   }

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { IdleType } from "../../../config/contract/idle"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -44,7 +44,7 @@ export class IdleRewardView extends BaseView {
     this.need("root/text/here").active = type === IdleType.Online
     this.need("root/buttons/btnAd").active = type === IdleType.Online
     const hours = ISN("AdModel").getAdRewardValue(IDLE_AD) / HOUR
-    this.need("root/buttons/btnAd/Label", Label).text = format(GetLanguage(Texts.MoreHours), +hours.toFixed(1))
+    this.need("root/buttons/btnAd/Label", Label).text = textWith(Texts.MoreHours, +hours.toFixed(1))
     ISN("IdleControl").reqInfo(type)
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -61,7 +61,7 @@ export class SevenLoginView extends BaseView {
       const [gtid, count] = firstOf(goods)
       slot.SetItemId(gtid, count)
       if (big_pic) this.loadIcon(need(slot.node, "imgIcon", Sprite), "qd", big_pic)
-      this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(Texts.DayNumber), day)
+      this.need(`days/day${i + 1}/txtDay`, Label).text = textWith(Texts.DayNumber, day)
       this.need(`days/day${i + 1}/txtName`, Label).text = goodsName(gtid)
     }
   }

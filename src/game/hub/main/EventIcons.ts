@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -89,7 +89,7 @@ function timeOfIcon(id: number): string {
   const info = ISN("MainViewModel").icons.get(id)
   const isShown = !!info?.endsAt && configMainicon.getDataByKey(id)?.hide_time !== 1
   const left = isShown ? timeUntil(info.endsAt) : ""
-  return left && info?.isPre ? format(GetLanguage(Texts.InTime), left) : left
+  return left && info?.isPre ? textWith(Texts.InTime, left) : left
 }
 
 /** Shows an event in a `sheetItem`. */

@@ -1,8 +1,8 @@
 import type { QuestionnaireInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { printLogException } from "../../../base/log"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -50,7 +50,7 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
       const { number, questionName, maxChoice, minChoice } = question
       const hint =
         line.entry.isCheckbox && maxChoice && maxChoice > 0
-          ? ` (${format(GetLanguage(Texts.ChooseFromTo), minChoice || 0, maxChoice)})`
+          ? ` (${textWith(Texts.ChooseFromTo, minChoice || 0, maxChoice)})`
           : ""
       this.need("title/txtTitle", Label).text = `${number}/${this.view.count}. ${questionName}${hint}`
     } else if (line.kind === "option") {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -132,7 +132,7 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
     const [gtid = 0, num = 0] = reward[0] ?? []
     this.#reward.SetItemId(gtid, num)
     this.need("txtDesc", Label).text = desc
-    this.need("txtPoint", Label).text = format(GetLanguage(Texts.PlusNumber), value)
+    this.need("txtPoint", Label).text = textWith(Texts.PlusNumber, value)
     this.need("bar", ProgressBar).progress = count / target
     this.need("bar/schedule", Label).text = `${count}/${target}`
     this.need("btnGo").active = !task || task.state === TaskState.Normal

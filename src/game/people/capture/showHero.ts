@@ -1,8 +1,8 @@
 import type { CaptureRoleInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { CaptiveExt } from "../../../config/contract/capture"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -25,9 +25,5 @@ export function showHero(
   need(node, "txtTold", Label).text =
     shown === "stage"
       ? `${GetLanguage(Texts.RankOfStage)} ${stage}`
-      : format(
-          GetLanguage(shown === "power" ? Texts.PowerOfHero : Texts.PowerStage),
-          StringUtil.GetNumString(power),
-          stage,
-        )
+      : textWith(shown === "power" ? Texts.PowerOfHero : Texts.PowerStage, StringUtil.GetNumString(power), stage)
 }

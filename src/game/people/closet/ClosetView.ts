@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
-import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
 import { DEFAULT_COSMETIC } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -204,7 +204,7 @@ export abstract class ClosetView extends BaseView {
       if (left <= 0) this.removeTimer(this.#timer)
       const days = Math.floor(left / DAY)
       const text = days
-        ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
+        ? textWith(Texts.DaysHours, days, Math.floor(left / HOUR) % 24)
         : TimeUtil.formatENTimeStringForSecond(left)
       const line = `${GetLanguage(Texts.StyleIsYoursFor)}${coloured(text, 0x3ff125)}`
       this.need("time", UIRichText).text = `<b><outline width=2 color=#181b1f>${line}</outline></b>`

@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { SkinType } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -172,7 +172,7 @@ export class PlayerStyleView extends BaseView {
     const left = Math.max(end - TimeUtil.serverTime, 0)
     const days = Math.floor(left / DAY)
     this.need("about/txtNote", Label).text = days
-      ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
+      ? textWith(Texts.DaysHours, days, Math.floor(left / HOUR) % 24)
       : TimeUtil.formatTimeForSecond(left)
   }
 

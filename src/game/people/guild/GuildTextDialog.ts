@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { NameDialog } from "../../shared/loadouts/NameDialog"
 import { owned, showPrice } from "../../shared/prices"
 
@@ -19,7 +19,7 @@ export abstract class GuildTextDialog extends NameDialog {
   }
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), this.limitNum)
+    this.box.placeholder = textWith(Texts.UpToLetters, this.limitNum)
     const [gtid, price] = this.cost
     if (gtid && price) showPrice(this, this.need("price"), gtid, price)
   }

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -28,7 +28,7 @@ export function pointsToNext(league: number, score: number): number | undefined 
 export function showSeason(button: Node, label = "Label"): void {
   const { curSeason } = ISN("GvGDataCache")
   button.active = curSeason > 0
-  need(button, label, Label).text = format(GetLanguage(Texts.Season), curSeason)
+  need(button, label, Label).text = textWith(Texts.Season, curSeason)
 }
 
 /** Returns "[s1]", or "" if the war isn't cross-server. */

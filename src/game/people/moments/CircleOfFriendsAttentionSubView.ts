@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { BLOCKED } from "../../../config/contract/moments"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -66,7 +66,7 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
       this.#target = target
       const title = GetLanguage(titles[kind])
       this.need("txtTitle", Label).text = title
-      this.need("txtOwner", Label).text = format(GetLanguage(Texts.ListOfPlayer), name, title)
+      this.need("txtOwner", Label).text = textWith(Texts.ListOfPlayer, name, title)
       this.rows.clear()
       this.scroll.scrollToTop()
       this.requestPage(1)

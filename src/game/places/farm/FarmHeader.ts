@@ -3,6 +3,7 @@ import { format, formatValue } from "../../../base/format"
 import { FarmGoods } from "../../../config/contract/farm"
 import { GainBuffType } from "../../../config/contract/gainBuffs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -97,7 +98,7 @@ export class FarmHeader {
   #explainLevel(): void {
     const next = configFarm_level.getDataByKey(this.#data.farmLevel + 1)?.effect[0]
     if (!next) return
-    const text = format(GetLanguage(Texts.HarvestBonusOfNextLevel), next[1])
+    const text = textWith(Texts.HarvestBonusOfNextLevel, next[1])
     uiMgr.openView("CommonPopTipsView", text, this.farm.need("top/own/level"))
   }
 }

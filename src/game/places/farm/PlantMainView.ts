@@ -1,10 +1,10 @@
 import type { FarmBuilding, FarmLand, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
 import { CropState, FarmGoods } from "../../../config/contract/farm"
 import { FarmRed } from "../../../config/contract/redDots"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { frame } from "../../../engine/frame"
@@ -342,7 +342,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const isOwn = !this.#visited
     for (const node of ["top/own", "top/goods", "bottom/doors/home/btnClose"]) this.need(node).active = isOwn
     for (const node of ["top/guest", "bottom/doors/home/btnBack"]) this.need(node).active = !isOwn
-    this.need("top/guest/txtOwner", Label).text = format(GetLanguage(Texts.FarmOf), this.#visited?.name ?? "")
+    this.need("top/guest/txtOwner", Label).text = textWith(Texts.FarmOf, this.#visited?.name ?? "")
     this.#header.show()
     this.#toDraw = [...this.#houses, ...this.#fields, { draw: () => this.#showDog() }]
     this.#showTheft()

@@ -1,12 +1,12 @@
 import type { KV, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { GainBuffType } from "../../../config/contract/gainBuffs"
 import { PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { tip } from "../../../ui/text/tip"
@@ -248,10 +248,7 @@ export class MineView extends BaseView {
     const { num, next_time } = this.#mine.recover
     const left = next_time - TimeUtil.serverTime
     this.need("recover").active = left > 0 && owned(tools[0].goods) < num
-    this.need("recover/txtTime", Label).text = format(
-      GetLanguage(Texts.NextPickaxeIn),
-      TimeUtil.formatTimeForSecond(left),
-    )
+    this.need("recover/txtTime", Label).text = textWith(Texts.NextPickaxeIn, TimeUtil.formatTimeForSecond(left))
   }
 }
 
@@ -263,7 +260,7 @@ function helpText(): string {
   const rows = configMine_add.rows
   const lines = rows.map(({ range: [from = 0, to = 0], template }, i) => {
     const ore = template.find(([gtid]) => gtid === ConfigGlobal.mine_ore)?.[1] ?? 0
-    return format(GetLanguage(Texts.DepthAndOre), i + 1 < rows.length ? `${from}–${to}` : `${from}+`, ore)
+    return textWith(Texts.DepthAndOre, i + 1 < rows.length ? `${from}–${to}` : `${from}+`, ore)
   })
   return [GetLanguage(Texts.MineRules), ...lines].join("\n")
 }

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 
 /** The time after which a parked mount earns no more, in seconds. */
 export const LIMIT = 60 * ConfigGlobal.park_time_limit
@@ -22,7 +22,7 @@ const [MINUTE, MIN_DURATION] = [60, 30]
 
 /** Returns the text of a mount's protection, with its duration in minutes. */
 export function safeText(until: number, start: number): string {
-  return format(GetLanguage(Texts.ProtectedMinutes), Math.max(Math.floor((until - start) / MINUTE), MIN_DURATION))
+  return textWith(Texts.ProtectedMinutes, Math.max(Math.floor((until - start) / MINUTE), MIN_DURATION))
 }
 
 /** Determines when to request the new earnings of a parked mount: once per minute until the time limit. */

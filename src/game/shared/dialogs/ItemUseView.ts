@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -39,7 +39,7 @@ export class ItemUseView extends BaseView {
   protected showNote(label: Label, count: number): void {
     const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]
     label.node.active = this.#gtid === hourglass
-    label.text = format(GetLanguage(Texts.SavesTime), TimeUtil.formatTimeForSecond(count * seconds))
+    label.text = textWith(Texts.SavesTime, TimeUtil.formatTimeForSecond(count * seconds))
   }
 
   #onUse(): void {

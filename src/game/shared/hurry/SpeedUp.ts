@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { HelpType } from "../../../config/contract/guild"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -123,7 +123,7 @@ export class SpeedUp {
     }
     const diamonds = Math.ceil(this.#left / DIAMOND_TIME)
     confirm(
-      format(GetLanguage(question), diamonds),
+      textWith(question, diamonds),
       () => {
         if (owned(DIAMONDS) < diamonds) tip(Texts.TooFewDiamonds)
         else send(DIAMONDS, diamonds)

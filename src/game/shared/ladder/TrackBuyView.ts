@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
-import { format } from "../../../base/format"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -56,10 +56,10 @@ export abstract class TrackBuyView extends BasePopupView {
     const { bundle, levels, reached, last, points } = this.track
     const { name = "", price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
     this.need("root/imgTitle/txtTitle", Label).text = name
-    this.need("root/txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), price)
+    this.need("root/txtDesc", Label).text = textWith(Texts.PayInVouchers, price)
     this.need("root/all/txtAll", Label).text = points
       ? StringUtil.formatStr(GetLanguage(Texts.AllRewardsByPoints), GetLanguage(points), last)
-      : format(GetLanguage(Texts.AllRewardsByLevel), last)
+      : textWith(Texts.AllRewardsByLevel, last)
     showPurse(this, this.need("root/purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))
     this.need("root/now").active = now.length > 0

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ChatContentType } from "../../../config/contract/chat"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
@@ -222,7 +222,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     })
     this.need("buttons/btnUpgradeAll", Button).grey = !this.#canRaise.length
     this.need("buttons/btnComposeAll").active = kind.canCompose()
-    this.need("worn/txtEffect", Label).text = format(GetLanguage(Texts.BonusPercent), totalEffect(kind, this.#all))
+    this.need("worn/txtEffect", Label).text = textWith(Texts.BonusPercent, totalEffect(kind, this.#all))
   }
 
   #raiseAll(): void {

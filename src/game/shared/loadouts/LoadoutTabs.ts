@@ -1,7 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 
 /** A saved set of skills, pets or relics. */
 export interface Loadout {
@@ -92,5 +92,5 @@ export abstract class LoadoutQueries<Tab extends Loadout = Loadout> {
 
 /** Returns the name that the player chose, or the default name. */
 export function nameOfTab(tab: number, name?: string): string {
-  return name || format(GetLanguage(Texts.SetNumber), GetLanguage(Texts.FirstNumber - 1 + tab))
+  return name || textWith(Texts.SetNumber, GetLanguage(Texts.FirstNumber - 1 + tab))
 }

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { NameDialog } from "./NameDialog"
 
@@ -21,7 +21,7 @@ export class TabRenameView extends NameDialog {
     const [, systemName, about] = this.openArgs
     this.limitNum = owners[systemName]?.limit ?? 8
     this.box.maxLength = this.limitNum
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), this.limitNum)
+    this.box.placeholder = textWith(Texts.UpToLetters, this.limitNum)
     this.need("txtDesc", Label).text = about || GetLanguage(Texts.SetPurpose)
   }
 

@@ -1,7 +1,7 @@
 import type { Messages, RankData, RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { RankList } from "../../../config/contract/ranks"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
@@ -53,7 +53,7 @@ export class CommonRankView extends RankBoardView {
 
   override scoreText(score: number): string {
     const number = super.scoreText(score)
-    return this.#scoreText ? format(GetLanguage(this.#scoreText), number) : number
+    return this.#scoreText ? textWith(this.#scoreText, number) : number
   }
 
   protected override hasFigure({ figure }: RankRow): boolean {

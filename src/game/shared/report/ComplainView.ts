@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
 import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
@@ -63,7 +63,7 @@ export class ComplainView extends BaseView {
       return
     }
     const update = () =>
-      this.#warn(format(GetLanguage(Texts.ChatBan), TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
+      this.#warn(textWith(Texts.ChatBan, TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
     update()
     const seconds = end - TimeUtil.serverTime
     if (seconds > 0) this.#timer = this.addTimer(1, seconds, update)

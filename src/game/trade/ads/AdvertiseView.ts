@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ADS_TYPE } from "../../../config/contract/ads"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { tip } from "../../../ui/text/tip"
@@ -40,8 +40,6 @@ export class AdvertiseView extends BasePopupView {
     this.need("txtDesc", Label).text = GetLanguage(about)
     this.need("btnAD/txtWatch", Label).text = GetLanguage(watch)
     const next = ISN("AdModel").getAdRewardValue(ad)
-    this.need("txtGrows", Label).text = growing.includes(ad)
-      ? format(GetLanguage(Texts.DrawsThisTime), next, reward[2]?.[2])
-      : ""
+    this.need("txtGrows", Label).text = growing.includes(ad) ? textWith(Texts.DrawsThisTime, next, reward[2]?.[2]) : ""
   }
 }

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { FundTrack, RungState } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -88,7 +88,7 @@ export class FundView extends BaseView {
       [FundTrack.High]: high_reward.slice(0, 3),
     }
     return {
-      mark: format(GetLanguage(Texts.PlainValue), goalOf(row)),
+      mark: textWith(Texts.PlainValue, goalOf(row)),
       line: lineOf(level, lev, done),
       tracks: tracks.map(track => ({
         goods: goods[track],

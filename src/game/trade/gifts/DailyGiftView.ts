@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { BundleReward, GiftBundle, GiftType } from "../../../config/contract/bundles"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -62,7 +62,7 @@ export class DailyGiftView extends BaseView {
 
   #showTime(): void {
     const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Chest)?.end_time ?? 0) - TimeUtil.serverTime
-    const text = left > 0 ? format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(left)) : ""
+    const text = left > 0 ? textWith(Texts.NewDayIn, TimeUtil.formatTimeStringForSecond(left)) : ""
     this.need("chest/txtTime", Label).text = text
   }
 }
@@ -75,7 +75,7 @@ function isExcluded({ id, mutually_exclusive }: Bundle): boolean {
 
 function note({ id, buy_times }: Bundle): string {
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return buy_times ? format(GetLanguage(Texts.LeftOfLimit), buy_times - bought, buy_times) : ""
+  return buy_times ? textWith(Texts.LeftOfLimit, buy_times - bought, buy_times) : ""
 }
 
 function opensOn(bundle?: Bundle): string {

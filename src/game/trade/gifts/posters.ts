@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { passLook, passRow } from "../pass/BattlePassDefine"
 import { PIGGY_BANK } from "./GiftModel"
 
@@ -117,5 +117,5 @@ function cardState(id: number): Poster["state"] {
   // Cards without an end time are permanent.
   if (!card?.end_time) return stateOf(!!card)
   const days = TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (card.end_time + 1) * 1000)
-  return { text: format(GetLanguage(Texts.DaysLeft), days), isActive: true }
+  return { text: textWith(Texts.DaysLeft, days), isActive: true }
 }

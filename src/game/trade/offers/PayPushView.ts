@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { cloneNode } from "../../../engine/Prefab"
 import { need } from "../../../ui/view/need"
@@ -46,13 +46,13 @@ export class PayPushView extends OfferView {
 
   protected override timeText(): string {
     const end = this.#offer?.end_time ?? 0
-    return end ? format(GetLanguage(Texts.DurationLeft), TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
+    return end ? textWith(Texts.DurationLeft, TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
   }
 
   /** Returns the value relative to the price, or the name of a bundle that isn't worth more than it costs. */
   protected override titleOf(bundle: Bundle): string {
     if (!bundle.ratio) return bundle.name
-    return format(GetLanguage(Texts.WorthOfPrice), percent(Math.round(bundle.ratio * 100)))
+    return textWith(Texts.WorthOfPrice, percent(Math.round(bundle.ratio * 100)))
   }
 
   protected override worthOf(): string {
@@ -72,7 +72,7 @@ export class PayPushView extends OfferView {
     this.showBundle(offer.payCfg)
     const { buy_times } = offer.payCfg
     const left = buy_times - offer.bought_times
-    this.need("txtCount", Label).text = format(GetLanguage(Texts.LeftOfLimit), left, buy_times)
+    this.need("txtCount", Label).text = textWith(Texts.LeftOfLimit, left, buy_times)
   }
 
   #updateDots(): void {

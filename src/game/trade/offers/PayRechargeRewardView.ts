@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { BundleReward } from "../../../config/contract/bundles"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
@@ -42,7 +42,7 @@ export class PayRechargeRewardView extends OfferView {
 
   protected override worthOf({ show, gem_value, ratio }: Bundle): string {
     if (show === IN_DIAMONDS) return String(gem_value)
-    return format(GetLanguage(Texts.WorthOfPrice), percent(Math.round(ratio * 1000)))
+    return textWith(Texts.WorthOfPrice, percent(Math.round(ratio * 1000)))
   }
 
   protected override pictureOf({ id, show }: Bundle) {

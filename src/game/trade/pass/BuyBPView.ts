@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -30,9 +30,9 @@ export class BuyBPView extends BaseView {
     const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
     this.loadIcon(this.need("imgBanner", Sprite), "icon_zl", passLook(pass)?.banner ?? "")
-    this.need("about/txtFirst", Label).text = format(GetLanguage(Texts.UnlocksTrack), name)
+    this.need("about/txtFirst", Label).text = textWith(Texts.UnlocksTrack, name)
     this.need("about/txtSecond").active = !isSecond
-    this.need("about/txtSecond", Label).text = format(GetLanguage(Texts.MoreTasksAndBoxes), name)
+    this.need("about/txtSecond", Label).text = textWith(Texts.MoreTasksAndBoxes, name)
     this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
   }
 

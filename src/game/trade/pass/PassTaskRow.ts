@@ -1,10 +1,10 @@
 import type { PassTask } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { Renewal } from "../../../config/contract/malls"
 import { PAID_TASK, PassTaskState, ROAD_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -44,7 +44,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("btnGet").active = !isLocked && state === PassTaskState.Done
     this.need("done").active = !isLocked && state === PassTaskState.Claimed
     this.need("lock").active = isLocked
-    this.need("lock/txtLock", Label).text = format(GetLanguage(Texts.WithBundle), this.view.trackName(1))
+    this.need("lock/txtLock", Label).text = textWith(Texts.WithBundle, this.view.trackName(1))
     this.#period = GetLanguage(periods[row?.reset ?? 0] ?? Texts.Once)
     this.showTime()
   }
@@ -53,7 +53,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
   showTime(): void {
     const left = this.data.reset_time - TimeUtil.serverTime
     const [, , hours, days] = TimeUtil.getTimeData(left)
-    const time = left >= DAY ? format(GetLanguage(Texts.DaysHours), days, hours) : TimeUtil.formatTimeForSecond(left)
+    const time = left >= DAY ? textWith(Texts.DaysHours, days, hours) : TimeUtil.formatTimeForSecond(left)
     this.need("txtTime", Label).text = `${this.#period} · ${GetLanguage(Texts.EndsIn)}${time}`
   }
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { GiftType } from "../../../config/contract/bundles"
 import { ItemIdDefine } from "../../../config/contract/goods"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { showPurse } from "../../shared/prices"
@@ -27,7 +27,7 @@ export class CashTipView extends BasePopupView {
     super.onAfterOpen()
     const row = configPay_mall.getDataByKey(this.openArgs[0])!
     this.need("imgTitle/txtTitle", Label).text = row.name
-    this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), row.price)
+    this.need("txtDesc", Label).text = textWith(Texts.PayInVouchers, row.price)
     this.#rewards.show(contentsOf(row))
     this.need("goods/nothing").active = row.type !== GiftType.Gem && !row.reward.length
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)

@@ -1,6 +1,5 @@
 import type { BundleChoice, BundleState, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
@@ -10,6 +9,7 @@ import { OpenFunction } from "../../../config/contract/functions"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { midnight, TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { platform } from "../../../engine/platform"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
@@ -358,7 +358,7 @@ function chainOf(type: number, { bundle_group }: Bundle): string {
 }
 
 function payAsDeveloper(bundle: number): void {
-  confirm(format(GetLanguage(Texts.TakeAsDeveloper), bundle), () =>
+  confirm(textWith(Texts.TakeAsDeveloper, bundle), () =>
     netManager.send("system.system_gm_c2s", { content: `recharge ${bundle} 1` }),
   )
 }

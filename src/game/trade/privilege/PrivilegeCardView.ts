@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { OpenFunction } from "../../../config/contract/functions"
 import { CardType } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -69,5 +69,5 @@ export class PrivilegeCardView extends BaseView {
 
 /** Returns the number of days left as a text. A card that ends tonight has one day left. */
 function daysText(end: number): string {
-  return format(GetLanguage(Texts.DaysLeft), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
+  return textWith(Texts.DaysLeft, TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
 }

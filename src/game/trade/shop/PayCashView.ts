@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { GiftType } from "../../../config/contract/bundles"
 import { ItemIdDefine } from "../../../config/contract/goods"
+import { textWith } from "../../../core/util/textWith"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
@@ -12,7 +12,7 @@ import { Shelves } from "../mall/public/Shelves"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { bundlesOf, CASH_PICTURES, diamondPack, voucherPack } from "./packs"
 
-const bonusText = (count: number) => format(GetLanguage(Texts.FirstTimeBonusOf), count)
+const bonusText = (count: number) => textWith(Texts.FirstTimeBonusOf, count)
 
 const tabs = {
   1: {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -37,7 +37,7 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
     const cache = ISN("WeeklyCardDataCache")
     const isClaimed = cache.isClaimed(id)
     const isReached = day <= cache.day
-    this.need("txtDay", Label).text = format(GetLanguage(Texts.DayNumber), day)
+    this.need("txtDay", Label).text = textWith(Texts.DayNumber, day)
     this.#rewards.show(reward)
     this.need("btnClaim").active = isReached
     this.need("btnClaim", Button).grey = isClaimed

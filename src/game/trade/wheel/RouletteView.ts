@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -89,7 +89,7 @@ export class RouletteView extends BaseView {
 
   #show(): void {
     const { rollTime, rollCD, adsLeft } = ISN("RouletteControl")
-    this.need("root/txtTurns", Label).text = format(GetLanguage(Texts.Turns), rollTime)
+    this.need("root/txtTurns", Label).text = textWith(Texts.Turns, rollTime)
     this.need("root/wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
     if (rollCD > TimeUtil.serverTime) this.need("root/below/btnAd").active = false
     // With a free turn, the button stays as it was.

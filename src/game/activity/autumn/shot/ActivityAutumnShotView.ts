@@ -1,10 +1,10 @@
 import type { Messages, ShotUnit } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { AutumnGoods } from "../../../../config/contract/eventGoods"
 import { OpenFunction } from "../../../../config/contract/functions"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -143,7 +143,7 @@ export class ActivityAutumnShotView extends BaseView {
     }
     this.#chapter = guanka_id
     this.#layout = cfg_id
-    this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), guanka_id)
+    this.need("top/txtChapter", Label).text = textWith(Texts.RoundNumber, guanka_id)
     const known = new Map(unit_list.map(unit => [unit.id, unit]))
     const layout = configMoonfestival_stagetemplate.getDataByKey(cfg_id)
     this.#field.setLayout(

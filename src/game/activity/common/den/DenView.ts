@@ -1,8 +1,8 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ActivityState, type ActivityType } from "../../../../config/contract/activities"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -47,7 +47,7 @@ export abstract class DenView extends BaseView {
     this.onClick("btnAd", () => {
       const watch = () => ISN("AdModel").tryWatchAd(ad)
       const boxes = ISN("AdModel").getAdRewardValue(ad)
-      if (ISN("AdModel").hasAds) confirm(format(GetLanguage(Texts.WatchAdForSnack), boxes), watch)
+      if (ISN("AdModel").hasAds) confirm(textWith(Texts.WatchAdForSnack, boxes), watch)
       else watch()
     })
   }

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { DAY } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { FindState } from "../../../../config/contract/eventGames"
 import type { Row } from "../../../../config/Tables"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -99,13 +99,13 @@ class Clue extends ListItem<Target> {
     const isCurrent = finds.getCurFind(target.type) === target
     const isShown = isCurrent || state === FindState.Found
     this.node.opacity = state === FindState.Found ? FOUND_OPACITY : 1
-    this.need("txtTitle", Label).text = format(GetLanguage(Texts.ClueNumber), target.rank_num)
+    this.need("txtTitle", Label).text = textWith(Texts.ClueNumber, target.rank_num)
     this.need("txtClue", Label).text = isShown ? target.clue : ""
     this.need("txtWait", Label).text = isShown
       ? ""
       : state === FindState.Findable
         ? GetLanguage(Texts.ClueWaitsForPrevious)
-        : format(GetLanguage(Texts.ThisClueComesOn), dateOf(target))
+        : textWith(Texts.ThisClueComesOn, dateOf(target))
     this.need("waits").active = !isShown
     this.need("current").active = isCurrent
     markReceived(this.#rewards.show(isShown ? target.clue_reward : []), state === FindState.Found)

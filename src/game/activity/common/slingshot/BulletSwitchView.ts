@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
-import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
@@ -36,12 +36,10 @@ export abstract class BulletSwitchView extends BaseView {
     this.chosen = this.openArgs[0] || 1
     for (const { id, des, picture, demage_num, item_cost } of this.shown) {
       this.need(`bullet${id}/txtDesc`, Label).text = des
-      this.need(`bullet${id}/txtDamage`, Label).text = format(GetLanguage(Texts.DamageOf), demage_num)
+      this.need(`bullet${id}/txtDamage`, Label).text = textWith(Texts.DamageOf, demage_num)
       this.loadIcon(this.need(`bullet${id}/imgIcon`, Sprite), "autumn_shot", picture)
       const isCounted = stock?.bullet === id
-      this.need(`bullet${id}/txtCount`, Label).text = isCounted
-        ? format(GetLanguage(stock.text), owned(item_cost[0]))
-        : ""
+      this.need(`bullet${id}/txtCount`, Label).text = isCounted ? textWith(stock.text, owned(item_cost[0])) : ""
     }
     this.show()
   }

@@ -1,8 +1,8 @@
 import type { GroupBuyBundle, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ActivityType } from "../../../../config/contract/activities"
 import { GroupBuyRequest, GroupBuyWay } from "../../../../config/contract/groupBuys"
+import { textWith } from "../../../../core/util/textWith"
 import { showError } from "../../../../ui/text/showError"
 import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
@@ -108,7 +108,7 @@ export class GroupBuys {
       if (code) showError(code)
       else if (offer) {
         const [gtid, count] = priceOf(offer)
-        confirm(format(GetLanguage(Texts.JoinPurchaseFor), count, goodsName(gtid)), () =>
+        confirm(textWith(Texts.JoinPurchaseFor, count, goodsName(gtid)), () =>
           this.send_24_77(eventOf(offer), GroupBuyWay.Join, group_buy_id),
         )
       }

@@ -1,7 +1,7 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GroupBuyWay } from "../../../../config/contract/groupBuys"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -36,7 +36,7 @@ export abstract class OfferGroupsView extends BaseView {
     if (!row) return
     ISN("GroupBuys").send_24_81(this.rules.type, offer)
     this.goods.show(row.reward)
-    this.need("offer/txtTogether", Label).text = format(GetLanguage(Texts.ForGroupsOf), row.members)
+    this.need("offer/txtTogether", Label).text = textWith(Texts.ForGroupsOf, row.members)
     showPrice(this, this.need("offer/price"), ...priceOf(row))
   }
 

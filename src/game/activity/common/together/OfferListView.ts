@@ -1,8 +1,8 @@
 import type { GroupBuyBundle } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ItemIdDefine } from "../../../../config/contract/goods"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -88,7 +88,7 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
 
   override onRender({ cfg_id, remain_cnt, group_buy_info: group }: GroupBuyBundle): void {
     const row = configHalloween_group_buy.getDataByKey(cfg_id)!
-    this.need("txtName", Label).text = format(GetLanguage(Texts.PurchaseGroupMembers), row.name, remain_cnt, row.times)
+    this.need("txtName", Label).text = textWith(Texts.PurchaseGroupMembers, row.name, remain_cnt, row.times)
     this.#goods.show(row.reward)
     for (const name of ["group", "btnShare", "btnQuit"]) this.need(name).active = !!group
     for (const name of ["btnBuy", "txtTogether"]) this.need(name).active = !group
@@ -98,7 +98,7 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
       showGroup(this.view, this.need("group"), cfg_id, group)
       return
     }
-    this.need("txtTogether", Label).text = format(GetLanguage(Texts.ForGroupsOf), row.members)
+    this.need("txtTogether", Label).text = textWith(Texts.ForGroupsOf, row.members)
     showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
   }
 

@@ -1,6 +1,6 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
@@ -17,7 +17,7 @@ const HEADS = [0, 1]
 /** Fills a `GroupHeads` with the members of a group and the number of missing ones. */
 export function showGroup(view: BaseView, node: Node, offer: number, { role_list }: GroupBuyGroup): void {
   const { members = 0 } = configHalloween_group_buy.getDataByKey(offer) ?? {}
-  need(node, "txtMissing", Label).text = format(GetLanguage(Texts.MoreWanted), members - role_list.length)
+  need(node, "txtMissing", Label).text = textWith(Texts.MoreWanted, members - role_list.length)
   for (const i of HEADS) {
     const head = need(node, `head${i}`)
     head.active = i < role_list.length
@@ -34,5 +34,5 @@ export function askToPay(offer: number, question: Texts, pay: () => void): void 
     tip(Texts.TooLittle)
     return
   }
-  confirm(format(GetLanguage(question), count, goodsName(gtid)), pay)
+  confirm(textWith(question, count, goodsName(gtid)), pay)
 }

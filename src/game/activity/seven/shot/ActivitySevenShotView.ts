@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { SlingUnit } from "../../../../config/contract/eventGames"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -67,7 +67,7 @@ export class ActivitySevenShotView extends BaseView {
     this.#isReported = false
     this.#load(1)
     this.#layOut()
-    this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), this.#chapter)
+    this.need("top/txtChapter", Label).text = textWith(Texts.RoundNumber, this.#chapter)
     runClock(this, () => timeLeftText(ActivityType.SevenGame), "top/time/txtTime")
     this.#showShots()
     const trial = ISN("ActivitySevenDataCache")

@@ -6,6 +6,7 @@ import type { BattleData } from "../../../../battle/runner/BattleData"
 import type { Unit } from "../../../../battle/unit/Unit"
 import type { UnitLivesBoss } from "../../../../battle/unit/UnitLivesBoss"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BattleHubEvent } from "../BattleDefine"
@@ -57,7 +58,7 @@ export class BattleDungeonPanel extends FightPanel {
   #showDamage({ boss }: { boss: UnitLivesBoss }): void {
     const label = this.need("txtDamage", Label)
     label.node.active = true
-    label.text = format(GetLanguage(Texts.YourPart), StringUtil.GetNumString(boss.hurtNum))
+    label.text = textWith(Texts.YourPart, StringUtil.GetNumString(boss.hurtNum))
   }
 
   #show(): void {

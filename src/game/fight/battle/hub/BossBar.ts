@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { percent } from "../../../../base/numbers"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { AttribDefine } from "../../../../config/contract/attributes"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import type { Node } from "../../../../engine/Node"
@@ -27,8 +27,7 @@ export class BossBar {
     const { data, hpNum } = boss
     const share = Math.max(data.currenHp, 0) / Math.max(data.getAttrib(AttribDefine.hp), 1)
     this.#bar.progress = share
-    this.#hp.text =
-      hpNum === undefined ? percent(Math.ceil(share * 100)) : format(GetLanguage(Texts.LifeNumber), hpNum + 1)
+    this.#hp.text = hpNum === undefined ? percent(Math.ceil(share * 100)) : textWith(Texts.LifeNumber, hpNum + 1)
     if (this.#time) this.#time.text = timeLeft()
   }
 }

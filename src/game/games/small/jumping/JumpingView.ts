@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { FixedSteps } from "../../../../base/steps"
+import { textWith } from "../../../../core/util/textWith"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type BoxResult, TYPE_YES } from "../../../shared/message/BoxTipDefine"
@@ -81,7 +81,7 @@ export class JumpingView extends BaseView {
     this.#level = this.openArgs[0] ?? Level.Level_1
     this.#prepare()
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(Texts.WelcomeToTrick), this.#level),
+      tip: textWith(Texts.WelcomeToTrick, this.#level),
       ensure: GetLanguage(Texts.Start),
       btnCnt: 1,
       func: () => this.#begin(),
@@ -167,7 +167,7 @@ export class JumpingView extends BaseView {
     audioMgr.playSound("game_victory")
     const isLast = this.#level === Level.Level_3
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(Texts.AllTricksWon) : format(GetLanguage(Texts.TrickWon), this.#level),
+      tip: isLast ? GetLanguage(Texts.AllTricksWon) : textWith(Texts.TrickWon, this.#level),
       ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: isLast ? 1 : 2,
       notMaskClick: true,
@@ -187,7 +187,7 @@ export class JumpingView extends BaseView {
     this.#end()
     audioMgr.playSound("common_fail")
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(Texts.TrickLost), this.#level),
+      tip: textWith(Texts.TrickLost, this.#level),
       ensure: GetLanguage(Texts.Start),
       // A late tap on the jump button must not leave the game.
       notMaskClick: true,

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { FixedSteps } from "../../../../base/steps"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { SmallGame } from "../../center/GameCenterDefine"
@@ -185,7 +186,7 @@ export class SnakeView extends BaseView {
     audioMgr.playSound("game_victory")
     const isLast = this.#level === LEVELS
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(Texts.SnakeGameWon) : format(GetLanguage(Texts.SnakeLevelWon), this.#level),
+      tip: isLast ? GetLanguage(Texts.SnakeGameWon) : textWith(Texts.SnakeLevelWon, this.#level),
       ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: 1,
       func: () => {
@@ -203,7 +204,7 @@ export class SnakeView extends BaseView {
     this.#isRunning = false
     audioMgr.playSound("game_fail")
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(Texts.SnakeLevelLost), this.#level),
+      tip: textWith(Texts.SnakeLevelLost, this.#level),
       ensure: GetLanguage(Texts.Start),
       btnCnt: 1,
       func: () => this.#restart(),

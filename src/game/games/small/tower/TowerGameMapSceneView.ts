@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { UILabel } from "../../../../ui/text/UILabel"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
@@ -50,7 +50,7 @@ export class TowerGameMapSceneView extends SceneGameView {
       num: role.skillPoint,
       "btn1/Label": power?.num ?? 0,
       "btn1/cost/Label": power?.point ?? 0,
-      "btn2/Label": format(GetLanguage(Texts.PerSecond), speed?.num ?? 0),
+      "btn2/Label": textWith(Texts.PerSecond, speed?.num ?? 0),
       "btn2/cost/Label": speed?.point ?? 0,
     }
     for (const [path, text] of Object.entries(texts)) this.need(`info/${path}`, UILabel).text = text

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../../config/contract/character"
 import { ClientData } from "../../../../config/contract/clientData"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Toggle } from "../../../../engine/components/Toggle"
@@ -93,7 +93,7 @@ export class EquipAutoOpenView extends BaseView {
     const model = this.#model
     const quality = model.getEquipQualityNameAndColor(Math.max(model.getQualityCondition(), 1), true)
     const label = this.need("band1/btnQuality/txtName", Label)
-    label.text = format(GetLanguage(Texts.OrBetter), quality.nameStr)
+    label.text = textWith(Texts.OrBetter, quality.nameStr)
     label.color = quality.nameColor
     for (const set of SETS)
       for (const slot of SLOTS) {

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
@@ -60,7 +60,7 @@ export class EquipMultiOpenView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = ISN("EquipModel").getEquipQualityNameAndColor(ISN("EquipModel").batchQuality, true)
     const label = this.need("btnQuality/txtName", Label)
-    label.text = format(GetLanguage(Texts.UpToQuality), nameStr)
+    label.text = textWith(Texts.UpToQuality, nameStr)
     label.color = nameColor
   }
 

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { AWAKENED, LAST_TRANSFER, SkinType } from "../../../../config/contract/character"
 import { FigurePart } from "../../../../config/contract/equipment"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -105,12 +105,7 @@ export class RoleAwakeView extends BaseSubView {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
     const colour = colourCode(level < NEEDED ? BAD : GOOD)
-    this.need("view/foot/job/txtLevel", RichText).text = format(
-      GetLanguage(Texts.LastTransferCondition),
-      colour,
-      level,
-      NEEDED,
-    )
+    this.need("view/foot/job/txtLevel", RichText).text = textWith(Texts.LastTransferCondition, colour, level, NEEDED)
     if (!job) return
     this.need("view/hero/txtJob", Label).text = job.name
     showJobPicture(this, this.need("view/hero/holder/imgJob", Sprite), job, isFemale(job), { y: -70 })
@@ -163,7 +158,7 @@ export class RoleAwakeView extends BaseSubView {
     const [attribute = 0, value = 0] = row?.value_plus[0] ?? []
     const title = configAttribute.getDataByKey(attribute)?.name ?? ""
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
-    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
+    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : textWith(Texts.AsleepImprint, name)
     need(about, "txtAttr", RichText).text = `<b>${coloured(title, 0x544231)} ${coloured(`+${shown}`, GOOD)}</b>`
     const canGrow = level > 0 && !!row?.cost.length
     need(about, "notAwake").active = !level
@@ -189,7 +184,7 @@ export class RoleAwakeView extends BaseSubView {
       this.loadGoodsIcon(need(upgrade, path, Sprite), gtid)
     need(upgrade, "owned/txtOwned", Label).text = StringUtil.GetNumString(held)
     need(upgrade, "btnOne/cost/txtCost", RichText).text = `<b>${priceText(price, held >= price)}</b>`
-    need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(Texts.LevelCount), this.canUpLev || 1)
+    need(upgrade, "btnAll/txtName", Label).text = textWith(Texts.LevelCount, this.canUpLev || 1)
     need(upgrade, "btnAll/cost/txtCost", RichText).text = `<b>${priceText(total || price, this.canUpLev > 0)}</b>`
     need(upgrade, "btnOne/red").active = this.canUpLev > 0 && this.canUpLev < AT_ONCE
     need(upgrade, "btnAll/red").active = this.canUpLev === AT_ONCE

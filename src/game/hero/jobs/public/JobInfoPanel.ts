@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -29,7 +30,7 @@ export class JobInfoPanel {
     need(node, "about/txtName", Label).text = job.name
     need(node, "about/txtArms", Label).text = job.arms_name
     need(node, "about/txtPos", Label).text = job.job_pos
-    need(node, "about/txtDesc", Label).text = format(GetLanguage(Texts.InQuotes), job.desc)
+    need(node, "about/txtDesc", Label).text = textWith(Texts.InQuotes, job.desc)
     this.#skills.show(job, level)
     need(node, "about/exp").active = level === undefined
     if (level === undefined) this.#showExperience()

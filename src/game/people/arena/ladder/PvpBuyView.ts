@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { goodsName } from "../../../shared/goodsName"
@@ -36,7 +36,7 @@ export class PvpBuyView extends BaseView {
     const count = this.#purchase.quantity.value
     const currency = goodsName(this.#currency)
     if (count < 1) tip(Texts.NoMoreTicketsToday)
-    else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.NotEnoughOf), currency))
+    else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(textWith(Texts.NotEnoughOf, currency))
     else {
       ISN("PvpControl").reqBuyTicket(this.#sale.ladder, count)
       this.close()

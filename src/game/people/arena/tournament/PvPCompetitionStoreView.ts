@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { MallType } from "../../../../config/contract/malls"
+import { textWith } from "../../../../core/util/textWith"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
@@ -20,8 +20,7 @@ export class PvPCompetitionStoreView extends BaseView {
           { title: GetLanguage(Texts.DailyGoods), rows: rowsOf(MallType.PvpCompetitionDay).sort(bySort) },
           { title: GetLanguage(Texts.WeeklyGoods), rows: rowsOf(MallType.PvpCompetitionWeek).sort(bySort) },
         ].filter(({ rows }) => rows.length),
-      limitText: ({ limit }, left) =>
-        format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit),
+      limitText: ({ limit }, left) => textWith(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft, left, limit),
     })
   }
 

@@ -1,11 +1,11 @@
 import type { Competitor } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Phase, TOURNAMENT_TICKET } from "../../../../config/contract/arena"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -143,7 +143,7 @@ export class TournamentPage {
     need(panel, "myInfo/next").active = !!next
     showGrade(this.view, need(panel, "myInfo/next/imgTitle"), next?.rank_id)
     need(panel, "myInfo/txtPower", Label).text = next
-      ? format(GetLanguage(Texts.WinMoreToRise), next.promote_win_num - win_num)
+      ? textWith(Texts.WinMoreToRise, next.promote_win_num - win_num)
       : ""
     this.#opponents.datas = enemy_list
   }

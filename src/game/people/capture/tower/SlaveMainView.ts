@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { RoleRedPointSystemEnum } from "../../../../config/contract/character"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RedPointType } from "../../../../ui/red/RedPointType"
 import { tip } from "../../../../ui/text/tip"
@@ -80,7 +80,7 @@ export class SlaveMainView extends BaseView {
     const count = ISN("SlaveModel").getSlaveInfoCount()
     const freeText = slavesInfo ? GetLanguage(Texts.FreeAsABird) : ""
     this.need("master/txtMaster", Label).text = masterInfo
-      ? format(GetLanguage(Texts.WorkFor), personOf(masterInfo.info_list).name)
+      ? textWith(Texts.WorkFor, personOf(masterInfo.info_list).name)
       : freeText
     this.need("master/more").active = !!masterInfo
     this.need("captive").active = this.need("actions").active = count > 0

@@ -1,7 +1,7 @@
 import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -59,7 +59,7 @@ export abstract class TowerView extends BaseView {
     this.need("board/noMaster").active = !!self && !master
     if (master) showHero(this, this.need("board/master"), master)
     const count = `${captives.length}/${ConfigGlobal.capture_slave_limit}`
-    this.need("board/title/txtCount", Label).text = format(GetLanguage(Texts.CaptiveName), count)
+    this.need("board/title/txtCount", Label).text = textWith(Texts.CaptiveName, count)
     this.need("board/empty").active = !!self && !captives.length
     this.rows.datas = captives
   }

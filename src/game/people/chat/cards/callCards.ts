@@ -1,5 +1,4 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
 import { HOUR } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
@@ -7,6 +6,7 @@ import { CropState } from "../../../../config/contract/farm"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { ParkKind } from "../../../../config/contract/parking"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import type { RedPoint } from "../../../../ui/red/RedPoint"
 import { tip } from "../../../../ui/text/tip"
 import type { ChatMessage } from "../ChatDefine"
@@ -69,7 +69,7 @@ export class MakeTeamShare extends CallCard {
       this.#dot = red.addRedPoint(path, this.childNode!, { x: 200, y: 40 })
     }
     red.updateRed(path)
-    this.write("txtLevel", format(GetLanguage(Texts.LevelNumber), level))
+    this.write("txtLevel", textWith(Texts.LevelNumber, level))
   }
 
   protected override onTap([, team = 0]: readonly number[]): void {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GroupBuyRequest } from "../../../../config/contract/groupBuys"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
@@ -60,7 +60,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     Object.assign(this, { uid, cfgId, type, end_time: end })
     const isGiven = type === GIVEN
     this.view.loadIcon(this.need("item", Sprite), "autumn2", CardItemIcon[cfgId] ?? "")
-    this.write("name", format(GetLanguage(isGiven ? Texts.IGiveAway : Texts.WhoHas), goodsName(cfgId)))
+    this.write("name", textWith(isGiven ? Texts.IGiveAway : Texts.WhoHas, goodsName(cfgId)))
     this.#stop()
     const left = end - TimeUtil.serverTime
     const isOpen = left > 0 && !this.#state
@@ -91,10 +91,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
 
   #countDown(): void {
     const left = this.end_time - TimeUtil.serverTime
-    this.write(
-      "time",
-      left > 0 ? format(GetLanguage(Texts.TimeLeftToAnswer), TimeUtil.formatTimeStringForSecond(left)) : "",
-    )
+    this.write("time", left > 0 ? textWith(Texts.TimeLeftToAnswer, TimeUtil.formatTimeStringForSecond(left)) : "")
     if (left > 0) return
     this.#stop()
     this.need("btn").active = false
@@ -154,7 +151,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.write("txt", price)
     const left = this.#left
     if (left === undefined) this.#request(GroupBuyRequest.Places)
-    this.write("txtNum", `(${left ? format(GetLanguage(Texts.PlacesLeft), left) : GetLanguage(Texts.NoPlacesLeft)})`)
+    this.write("txtNum", `(${left ? textWith(Texts.PlacesLeft, left) : GetLanguage(Texts.NoPlacesLeft)})`)
   }
 
   get #left(): number | undefined {
@@ -172,8 +169,8 @@ export class ActivityTangMoleShare extends ChatShareMessageView {
   protected override fill({ args_list: [score = 0, level = 0] }: Link): void {
     const reached = configMole_level.getDataByKey(Number(level))?.challenge_level
       ? GetLanguage(Texts.EndlessChallenge)
-      : format(GetLanguage(Texts.RoundNumber), level)
+      : textWith(Texts.RoundNumber, level)
     this.write("nodeText/nodeScore/txtNum", score)
-    this.write("nodeText/txtLevel", format(GetLanguage(Texts.Reached), reached))
+    this.write("nodeText/txtLevel", textWith(Texts.Reached, reached))
   }
 }

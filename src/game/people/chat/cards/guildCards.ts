@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
 import type { ChatMessage } from "../ChatDefine"
@@ -41,10 +41,7 @@ export class guildQuestionRank extends ChatShareMessageView {
     const isTimed = guild_score === MAX_SCORE
     this.write("rank/num", guild_rank)
     this.write("score", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
-    this.write(
-      "score/num",
-      isTimed ? format(GetLanguage(Texts.MinutesSeconds), two(minutes), two(seconds)) : guild_score,
-    )
+    this.write("score/num", isTimed ? textWith(Texts.MinutesSeconds, two(minutes), two(seconds)) : guild_score)
   }
 }
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ChatContentType } from "../../../../config/contract/chat"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { type Node, NodeEvent } from "../../../../engine/Node"
@@ -227,7 +227,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
       const { bar, seconds } = this.#voice[side]
       bar.active = sideOf(message) === widgeAlign[side]
       bar.width = voiceBarWidth(message)
-      seconds.text = format(GetLanguage(Texts.Seconds), secondsOf(message))
+      seconds.text = textWith(Texts.Seconds, secondsOf(message))
     }
     this.#voiceText.text = message.content
   }

@@ -1,7 +1,7 @@
 import type { RedBagInfo, RedBagRole } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -52,7 +52,7 @@ export class RedBagShowView extends BaseView {
     showHead(this, this.need("head"), head)
     write("txtName", name)
     write("txtDesc", kind?.title ?? "")
-    write("txtShares", format(GetLanguage(Texts.SharesTaken), roles.length, red_sum))
+    write("txtShares", textWith(Texts.SharesTaken, roles.length, red_sum))
     write("amount/txtAmount", `${goods_remain}/${goods_sum}`)
     write("txtOwn", own ? `X${own.num}` : "")
     write("txtNote", own ? "" : GetLanguage(isFinished ? Texts.AllSharesGone : Texts.NoShareForYou))

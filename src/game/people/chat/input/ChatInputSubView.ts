@@ -1,12 +1,12 @@
 import type { ChatArg } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GlobalDefine } from "../../../../base/GlobalDefine"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Channel, ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
 import { GameState } from "../../../../core/MainGame"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import type { Touch } from "../../../../engine/input"
 import { NodeEvent } from "../../../../engine/Node"
@@ -118,9 +118,7 @@ export class ChatInputSubView extends BaseSubView {
     this.need("input").active = !isNews
     this.need("newsInputGo").active = isNews
     this.need("input/noInput").active = !isOpen
-    this.need("input/noInput/txtTip", Label).text = isOpen
-      ? ""
-      : format(GetLanguage(Texts.ChatFromLevel), ConfigGlobal.chat_level)
+    this.need("input/noInput/txtTip", Label).text = isOpen ? "" : textWith(Texts.ChatFromLevel, ConfigGlobal.chat_level)
     this.#editBox.placeholder = isOpen ? GetLanguage(Texts.SaySomethingNice) : ""
     this.#showQuizHint()
   }

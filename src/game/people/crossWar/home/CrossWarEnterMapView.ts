@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { SceneKind } from "../../../../config/contract/realmWar"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -20,7 +20,7 @@ export class CrossWarEnterMapView extends BaseView {
     if (!row) return
     this.need("imgTitle/txtTitle", Label).text = row.name
     this.need("txtDesc", Label).text = row.desc
-    this.need("txtLevel", Label).text = format(GetLanguage(Texts.RealmLevels), ...row.level)
+    this.need("txtLevel", Label).text = textWith(Texts.RealmLevels, ...row.level)
     this.loadIcon(this.need("show/imgLand", Sprite), "cross_warmap", row.picture)
   }
 

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -140,7 +140,7 @@ export class CrossWarOverView extends BaseSubView {
       [Texts.MonstersDefeated, self_monster],
       [Texts.YourWarPoints, self_point],
     ]
-    this.#record.datas = lines.map(([text, value]) => format(GetLanguage(text), value))
+    this.#record.datas = lines.map(([text, value]) => textWith(text, value))
     this.need("ready/record/stage/txtName", Label).text = ISN("RoleDataCache").GetRoleName()
     this.need("ready/record/stage/txtServer", Label).text = `[s${ISN("RoleDataCache").GetServerId()}]`
     this.#showModel("ready/record/stage/nodeModel")
@@ -154,7 +154,7 @@ export class CrossWarOverView extends BaseSubView {
   #showHolyCount(server: number | undefined): void {
     const { holy_num } = this.#war.server_list.find(({ serv_id }) => serv_id === server) ?? {}
     if (holy_num === undefined) return
-    const text = format(GetLanguage(Texts.HolyObjectsInRealm), holy_num)
+    const text = textWith(Texts.HolyObjectsInRealm, holy_num)
     ISN("MessageView").showBoxTip({ tip: text, title: GetLanguage(Texts.Note), btnCnt: 1 })
   }
 
@@ -169,7 +169,7 @@ export class CrossWarOverView extends BaseSubView {
     if (this.#refuseLowLevel()) return
     const job = this.#jobShow
     const name = configCross_war_job.getDataByKey(job)?.name ?? ""
-    confirm(format(GetLanguage(text), text === Texts.ConfirmWarJob ? name : warPrice(WarSetting.ChangeJob)[1]), () =>
+    confirm(textWith(text, text === Texts.ConfirmWarJob ? name : warPrice(WarSetting.ChangeJob)[1]), () =>
       ISN("CrossWarControl").reqCrossWarJobSel(job),
     )
   }

@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -25,6 +25,6 @@ export class CrossWarBattleReportView extends BaseView {
       [Texts.HeroesDefeated, kill_role],
       [Texts.MonstersDefeated, kill_monster],
     ]
-    this.#list.datas = lines.map(([text, value]) => format(GetLanguage(text), value))
+    this.#list.datas = lines.map(([text, value]) => textWith(text, value))
   }
 }

@@ -1,7 +1,7 @@
 import type { Wanted } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -42,11 +42,8 @@ class WantedRow extends ListItem<Wanted, CrossWarWantedView> {
 
   override onRender({ serv_id, name, head, scene_base, kill_num }: Wanted): void {
     this.need("txtName", Label).text = `[s${serv_id}]${name}`
-    this.need("txtPlace", Label).text = format(
-      GetLanguage(Texts.OutlawSeenIn),
-      configScene.getDataByKey(scene_base)?.name ?? "",
-    )
-    this.need("txtKills", Label).text = format(GetLanguage(Texts.HeroesDefeatedByOutlaw), kill_num)
+    this.need("txtPlace", Label).text = textWith(Texts.OutlawSeenIn, configScene.getDataByKey(scene_base)?.name ?? "")
+    this.need("txtKills", Label).text = textWith(Texts.HeroesDefeatedByOutlaw, kill_num)
     this.need("head/level").active = false
     showHead(this.view, this.need("head"), head)
   }

@@ -1,8 +1,8 @@
 import type { GuildFlagPart } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -171,7 +171,7 @@ export class GuildPinEditView extends BaseView {
   /** Asks for confirmation, then saves the flag. The first flag is free. */
   #save(): void {
     const isFirst = this.saveGuidFlagData.length < FlagPart.Size
-    const price = format(GetLanguage(Texts.ChangeFlagFor), PRICE, goodsName(CURRENCY))
+    const price = textWith(Texts.ChangeFlagFor, PRICE, goodsName(CURRENCY))
     confirm(
       isFirst ? GetLanguage(Texts.ConfirmFirstFlag) : price,
       () => {

@@ -1,6 +1,6 @@
 import type { GuildInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -35,7 +35,7 @@ export abstract class GuildCard extends BaseView {
       this.need(`title/${path}`, Label).text = text
     }
     write("txtName", guild.name)
-    write("txtLevel", format(GetLanguage(Texts.PlainValue), guild.level))
+    write("txtLevel", textWith(Texts.PlainValue, guild.level))
     write("txtMembers", `${guild.member_num}/${max_num}`)
     write("ProgressBar/txtExp", exp ? `${guild.exp}/${exp}` : GetLanguage(Texts.Finished))
     this.need("title/ProgressBar", ProgressBar).progress = exp ? guild.exp / exp : 1

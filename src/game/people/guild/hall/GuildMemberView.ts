@@ -1,8 +1,8 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { Career, PermissionType } from "../../../../config/contract/guild"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -70,8 +70,8 @@ export class GuildMemberView extends BaseView {
   #labelOf(career: number): string {
     const most = configGuild_career.getDataByKey(career)?.number
     if (career === Career.Leader) return GetLanguage(Texts.MakeLeader)
-    if (!most) return format(GetLanguage(Texts.MakeRank), careerName(career))
-    return format(GetLanguage(Texts.MakeRankWithPlaces), careerName(career), this.#holders.get(career) ?? 0, most)
+    if (!most) return textWith(Texts.MakeRank, careerName(career))
+    return textWith(Texts.MakeRankWithPlaces, careerName(career), this.#holders.get(career) ?? 0, most)
   }
 
   #appoint(career: number): void {
@@ -84,6 +84,6 @@ export class GuildMemberView extends BaseView {
   }
 
   #ask(question: Texts, name: string, onYes: () => void): void {
-    confirm(format(GetLanguage(question), StringUtil.asRichText(name)), onYes)
+    confirm(textWith(question, StringUtil.asRichText(name)), onYes)
   }
 }

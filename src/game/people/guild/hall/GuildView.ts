@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PermissionType } from "../../../../config/contract/guild"
+import { textWith } from "../../../../core/util/textWith"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -78,7 +78,7 @@ export class GuildView extends GuildCard {
     const most = configGuild_level.getDataByKey(this.#data.GetGuildInfo().level)?.max_exp ?? 0
     ISN("MessageView").showBoxTip({
       title: GetLanguage(Texts.HowItWorks),
-      tip: format(GetLanguage(Texts.GuildRules), most),
+      tip: textWith(Texts.GuildRules, most),
       btnCnt: 1,
       horizontalAlign: "left",
     })

@@ -1,7 +1,7 @@
 import type { GuildApplyInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ApplyAnswer, GuildSetting, PermissionType } from "../../../../config/contract/guild"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Toggle } from "../../../../engine/components/Toggle"
@@ -67,7 +67,7 @@ export class GuildApplyView extends BaseView {
     const { join_limit_lv, is_auto_join } = this.#data.GetGuildInfo()
     this.#autoJoin = is_auto_join
     this.need("limit/btnLimit/Label", Label).text = join_limit_lv
-      ? format(GetLanguage(Texts.FromLevelToJoin), join_limit_lv)
+      ? textWith(Texts.FromLevelToJoin, join_limit_lv)
       : GetLanguage(Texts.All)
   }
 }

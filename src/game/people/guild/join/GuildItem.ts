@@ -1,6 +1,6 @@
 import type { GuildBriefInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { GuildPinItem } from "../public/GuildPinItem"
@@ -16,7 +16,7 @@ export class GuildItem extends ListItem<GuildBriefInfo> {
   override onRender(guild: GuildBriefInfo): void {
     this.#flag.SetItem(guild.guild_flag)
     this.need("txtName", Label).text = guild.name
-    this.need("txtLevel", Label).text = format(GetLanguage(Texts.PlainValue), guild.level)
+    this.need("txtLevel", Label).text = textWith(Texts.PlainValue, guild.level)
     this.need("txtMembers", Label).text = `${guild.member_num}/${roomOf(guild)}`
   }
 

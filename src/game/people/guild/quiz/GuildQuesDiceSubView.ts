@@ -1,6 +1,6 @@
 import type { Messages, Reward } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -20,7 +20,7 @@ export class GuildQuesDiceSubView extends BaseSubView {
   #isThrown = false
   #rewards: readonly Reward[] = []
   readonly #time = new Countdown(this, seconds => {
-    if (!this.#isRequested) this.need("time/num", Label).text = format(GetLanguage(Texts.Seconds), seconds)
+    if (!this.#isRequested) this.need("time/num", Label).text = textWith(Texts.Seconds, seconds)
   })
 
   override onInit(): void {

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { QuestionKind } from "../../../../config/contract/guild"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { GuildEventDefine } from "../GuildDefine"
@@ -18,7 +18,7 @@ const endings = ["", "st", "nd", "rd"]
 export class GuildQuestionSubView extends BaseSubView {
   readonly #time = new Countdown(this, seconds => {
     const note = ISN("GuildDataCache").GetGuildQuestion()?.is_show === 1 ? GetLanguage(Texts.WriteTheAnswer) : ""
-    this.need("time", Label).text = format(GetLanguage(Texts.SecondsLeftOfQuiz), seconds) + note
+    this.need("time", Label).text = textWith(Texts.SecondsLeftOfQuiz, seconds) + note
   })
 
   override registerUpdateHandler(): void {

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -39,7 +39,7 @@ export class GuildDonateView extends BaseView {
 
   #show(): void {
     showFree(this.need("btnDonate"), !this.#count, GetLanguage(Texts.DonateMore))
-    this.need("cost/txtLeft", Label).text = format(GetLanguage(Texts.DonationsLeftToday), costs.length - this.#count)
+    this.need("cost/txtLeft", Label).text = textWith(Texts.DonationsLeftToday, costs.length - this.#count)
     this.need("cost/price").active = this.#count > 0
     showPrice(this, this.need("cost/price"), ...this.#cost)
   }

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { MallType } from "../../../../config/contract/malls"
 import type { Row } from "../../../../config/Tables"
+import { textWith } from "../../../../core/util/textWith"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { bySort, isSoldOut, leftOf, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
@@ -31,12 +31,12 @@ export class GuildStoreView extends BaseView {
 }
 
 function limitText({ limit }: Row<"Mall">, left: number): string {
-  return format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit)
+  return textWith(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft, left, limit)
 }
 
 /** Returns the required guild level, and how many purchases are left if they are limited. */
 function lockText(row: Row<"Mall">): string {
-  const level = format(GetLanguage(Texts.GuildLevel), levelOf(row))
+  const level = textWith(Texts.GuildLevel, levelOf(row))
   return row.limit < 0 ? level : `${level} · ${limitText(row, leftOf(row))}`
 }
 

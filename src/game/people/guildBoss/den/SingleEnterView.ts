@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildRank } from "../../../../config/contract/guild"
@@ -8,6 +7,7 @@ import { DEN_KEY } from "../../../../config/contract/hunt"
 import { NEXT_KEY } from "../../../../config/contract/trials"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -80,7 +80,7 @@ export class SingleEnterView extends BaseView {
     const next = ext.find(({ k }) => k === NEXT_KEY)?.v ?? 0
     const isComing = owned(DEN_KEY) < ENOUGH_KEYS && next > 0
     const wait = TimeUtil.formatTimeForSecond(next - TimeUtil.serverTime)
-    this.need("panel/keys/txtNext", Label).text = isComing ? format(GetLanguage(Texts.NextKeyIn), wait) : ""
+    this.need("panel/keys/txtNext", Label).text = isComing ? textWith(Texts.NextKeyIn, wait) : ""
   }
 
   #fight(): void {

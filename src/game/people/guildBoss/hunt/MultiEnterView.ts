@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { HuntSignUp, Stage } from "../../../../config/contract/hunt"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -52,7 +52,7 @@ export class MultiEnterView extends BaseView {
     this.#count = 0
     const row = configLeague_gve_chapter.getDataByKey(this.#data.level)
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(Texts.Level), this.#data.level)
+    this.need("stage/plate/txtLevel", Label).text = textWith(Texts.Level, this.#data.level)
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
     // Updates of the stage and of the number of participants emit no event.
@@ -100,6 +100,6 @@ export class MultiEnterView extends BaseView {
   }
 
   #showCount(): void {
-    this.need(`${GO}/Label`, Label).text = format(GetLanguage(Texts.EnteringCampIn), this.#count)
+    this.need(`${GO}/Label`, Label).text = textWith(Texts.EnteringCampIn, this.#count)
   }
 }

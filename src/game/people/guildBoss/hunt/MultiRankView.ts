@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { HuntKey } from "../../../../config/contract/hunt"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { DamageRankView } from "../DamageRankView"
 
@@ -18,7 +18,7 @@ export class MultiRankView extends DamageRankView {
       configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
     this.need("content/txtTime", Label).text = figure(HuntKey.Time) ? `${when} ${TimeUtil.GetServerTimeZoneStr()}` : ""
     this.need("content/txtLevel", Label).text = figure(HuntKey.Level)
-      ? format(GetLanguage(Texts.LevelNumber), figure(HuntKey.Level))
+      ? textWith(Texts.LevelNumber, figure(HuntKey.Level))
       : ""
   }
 }

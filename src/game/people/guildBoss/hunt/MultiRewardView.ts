@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GuildRank } from "../../../../config/contract/guild"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
@@ -29,7 +29,7 @@ export class MultiRewardView extends BaseView {
       this.#share("rank", placed, true, isFirst),
     ]
     this.need("shares/rank/txtPlace", Label).text = `(No.${rank})`
-    this.need("txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), level)
+    this.need("txtLevel", Label).text = textWith(Texts.LevelNumber, level)
     const total = shares.reduce((sum, tokens) => sum + tokens, 0)
     this.need("txtTotal", Label).text = `${total}${GetLanguage(Texts.GuildTokens)}`
     this.#goods.show(reward_list.map(({ gtid, num }) => [gtid, num]))

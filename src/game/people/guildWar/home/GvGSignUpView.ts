@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GVG_LAST_STEP } from "../../../../config/contract/guildWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
@@ -81,7 +81,7 @@ export class GvGSignUpView extends BaseView {
       TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm"),
     )
     this.need("panel/txtPeriod", Label).text =
-      `${format(GetLanguage(Texts.WarDates), from, to)} ${TimeUtil.GetServerTimeZoneStr()}`
+      `${textWith(Texts.WarDates, from, to)} ${TimeUtil.GetServerTimeZoneStr()}`
   }
 
   #showTime(): void {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GvGRed } from "../../../../config/contract/guildWar"
 import { MallType } from "../../../../config/contract/malls"
+import { textWith } from "../../../../core/util/textWith"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 import { GvGStep } from "../GvGDefine"
@@ -17,8 +17,7 @@ export class GvGStoreView extends BaseView {
       types: [MallType.GvG],
       groups: () => [{ rows: rowsOf(MallType.GvG).sort(bySort) }],
       coins: [RIBBON],
-      limitText: ({ limit }, left) =>
-        format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit),
+      limitText: ({ limit }, left) => textWith(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft, left, limit),
     })
   }
 

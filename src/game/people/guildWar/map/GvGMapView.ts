@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { RoleRedPointSystemEnum } from "../../../../config/contract/character"
 import { Channel } from "../../../../config/contract/chat"
 import { PermissionType } from "../../../../config/contract/guild"
 import { GvGRed, GvGRoadStatus, GvGRoads } from "../../../../config/contract/guildWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -260,6 +260,6 @@ export class GvGMapView extends BaseView {
     }
     const role = ISN("RoleDataCache")
     const plan = role.getPlanName(role.presetList[GvGPresetId] || 1)
-    ISN("MessageView").showBoxTip({ tip: format(GetLanguage(Texts.FightingPlanIsSet), plan), btnCnt: 1 })
+    ISN("MessageView").showBoxTip({ tip: textWith(Texts.FightingPlanIsSet, plan), btnCnt: 1 })
   }
 }

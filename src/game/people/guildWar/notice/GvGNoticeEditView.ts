@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
+import { textWith } from "../../../../core/util/textWith"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 
 const [, MAX_LENGTH] = ConfigGlobal.guild_notice_length
@@ -18,7 +18,7 @@ export class GvGNoticeEditView extends NameDialog {
   }
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), MAX_LENGTH)
+    this.box.placeholder = textWith(Texts.UpToLetters, MAX_LENGTH)
   }
 
   /** Counts each character once, unlike names. */

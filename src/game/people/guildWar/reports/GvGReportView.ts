@@ -1,11 +1,11 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { WHOLE } from "../../../../base/shares"
 import { RoleRedPointSystemEnum } from "../../../../config/contract/character"
 import { FighterExt } from "../../../../config/contract/fighters"
 import { GvGRed, GvGReportType, GvGRoadStatus, GvGRoads } from "../../../../config/contract/guildWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -59,7 +59,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
         num,
       )
     } else if (type === GvGReportType.Break)
-      this.need("fallen/txtWhat", Label).text = format(GetLanguage(isWon ? Texts.RoadTaken : Texts.RoadLost), road)
+      this.need("fallen/txtWhat", Label).text = textWith(isWon ? Texts.RoadTaken : Texts.RoadLost, road)
     else if (battle_report) {
       this.need("duel/end/won").active = isWon
       this.need("duel/end/lost").active = !isWon

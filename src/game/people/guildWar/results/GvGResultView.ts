@@ -1,6 +1,6 @@
 import type { GvGHero, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
@@ -31,7 +31,7 @@ export class GvGResultView extends BaseView {
       isWon ? Texts.Victory : Texts.Defeat,
     )
     this.#showHeroes(result.top_three)
-    this.need("scores/txtKills", Label).text = format(GetLanguage(Texts.OwnVictories), result.kill_num)
+    this.need("scores/txtKills", Label).text = textWith(Texts.OwnVictories, result.kill_num)
     this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? Texts.PointsForVictory : Texts.PointsForDefeat)
     for (const name of ["status", "self", "guild", "total"] as const)
       this.need(`scores/${name}/txtScore`, Label).text = String(result[`${name}_score`])

@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showOutcome } from "./showOutcome"
@@ -13,8 +13,8 @@ export class GvGSeasonResultView extends BaseView {
     const [{ ranking, rank, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)
     const league = configFamiliybrawl_rank.getDataByKey(ranking)?.rank_name ?? ""
-    this.need("content/txtEnded", Label).text = format(GetLanguage(Texts.GuildEndsInLeague), league)
-    this.need("content/txtPlace", Label).text = format(GetLanguage(Texts.PlaceOfTheSeason), rank)
+    this.need("content/txtEnded", Label).text = textWith(Texts.GuildEndsInLeague, league)
+    this.need("content/txtPlace", Label).text = textWith(Texts.PlaceOfTheSeason, rank)
     this.need("content/txtScore", Label).text = `${GetLanguage(Texts.PointsOfSeason)}: ${score}`
   }
 }

@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { pointsToNext } from "../league"
@@ -19,10 +19,9 @@ export class GvGWeekResultView extends BaseView {
     const hasLeague = ranking > 0
     this.need("content/txtScore", Label).text = hasLeague ? `${GetLanguage(Texts.PointsOfSeason)}: ${score}` : ""
     const league = configFamiliybrawl_rank.getDataByKey(ranking)?.rank_name ?? ""
-    this.need("content/txtRisen", Label).text =
-      ranking > old_ranking ? format(GetLanguage(Texts.RisenToLeague), league) : ""
+    this.need("content/txtRisen", Label).text = ranking > old_ranking ? textWith(Texts.RisenToLeague, league) : ""
     const missing = hasLeague ? pointsToNext(ranking, score) : undefined
     this.need("content/txtNext", Label).text =
-      missing === undefined ? "" : format(GetLanguage(Texts.PointsToTheNextLeague), missing)
+      missing === undefined ? "" : textWith(Texts.PointsToTheNextLeague, missing)
   }
 }

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GvGRoads } from "../../../../config/contract/guildWar"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
@@ -31,7 +31,7 @@ export class GvGRoadExchangeView extends BaseView {
   }
 
   #confirm(): void {
-    confirm(format(GetLanguage(Texts.ConfirmRoadExchange), roadName(this.#chosen)), () => {
+    confirm(textWith(Texts.ConfirmRoadExchange, roadName(this.#chosen)), () => {
       ISN("GvGControl").reqGvGRoadChangeAll(this.openArgs[0], this.#chosen)
       this.close()
     })

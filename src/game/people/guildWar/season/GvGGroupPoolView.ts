@@ -1,7 +1,7 @@
 import type { GvGGuild } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -42,7 +42,7 @@ export class GvGGroupPoolView extends BaseView {
     this.addEvent(GvGEventDefine.GVG_RANK_LIST_BACK, ({ ranking, num, rank_list }) => {
       if (ranking !== this.#leagues.current) return
       this.#list.datas = [...rank_list]
-      this.need("txtCount", Label).text = format(GetLanguage(Texts.Guilds), num)
+      this.need("txtCount", Label).text = textWith(Texts.Guilds, num)
     })
   }
 

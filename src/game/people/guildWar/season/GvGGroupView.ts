@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
@@ -35,8 +35,7 @@ export class GvGGroupView extends BaseView {
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(title)
     showLeague(this, this.need("league"), ranking)
     const missing = pointsToNext(ranking, score)
-    this.need("txtNext", Label).text =
-      missing === undefined ? "" : format(GetLanguage(Texts.PointsToTheNextLeague), missing)
+    this.need("txtNext", Label).text = missing === undefined ? "" : textWith(Texts.PointsToTheNextLeague, missing)
     this.need("buttons/btnReward").active = ranking > 0
     for (const [i, flag] of this.#flags.entries()) {
       const guild = match_list[i]

@@ -1,7 +1,7 @@
 import type { GvGFameRecord } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { POWER } from "../../../../config/contract/guildWar"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -12,7 +12,7 @@ import { showFighter } from "../showFighter"
 
 class FameRow extends ListItem<GvGFameRecord> {
   override onRender({ season, round, role: { name, head, score, extra } }: GvGFameRecord): void {
-    this.need("txtTitle", Label).text = `S${season}-${format(GetLanguage(Texts.Week), round)}`
+    this.need("txtTitle", Label).text = `S${season}-${textWith(Texts.Week, round)}`
     showFighter(this.view, this.node, { name, head, power: extra.find(({ k }) => k === POWER)?.v ?? 0 })
     this.need("txtScore", Label).text = String(score)
   }

@@ -1,8 +1,8 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { percent } from "../../../../base/numbers"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GvGEventDefine } from "../GvGDefine"
@@ -45,8 +45,7 @@ export class GvGSeasonMainView extends BaseView {
     for (const [name, value] of Object.entries(values)) this.need(`${name}/txtValue`, Label).text = String(value)
     showLeague(this, this.need("league"), ranking)
     const missing = pointsToNext(ranking, score)
-    this.need("txtNext", Label).text =
-      missing === undefined ? "" : format(GetLanguage(Texts.PointsToTheNextLeague), missing)
+    this.need("txtNext", Label).text = missing === undefined ? "" : textWith(Texts.PointsToTheNextLeague, missing)
     this.#showTime()
   }
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Gender } from "../../../../config/contract/gender"
+import { textWith } from "../../../../core/util/textWith"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
@@ -41,7 +41,7 @@ export class PlayerGenderView extends BaseView {
     else if (!now) roleControl.send_3_15(chosen)
     else if (owned(CURRENCY) < PRICE) tip(Texts.TooLittle)
     else
-      confirm(format(GetLanguage(Texts.ThisCostsDiamondsGoAhead), PRICE), () => {
+      confirm(textWith(Texts.ThisCostsDiamondsGoAhead, PRICE), () => {
         roleControl.send_3_15(chosen)
         this.close()
       })

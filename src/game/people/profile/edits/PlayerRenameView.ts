@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../../config/contract/character"
+import { textWith } from "../../../../core/util/textWith"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 
@@ -13,7 +13,7 @@ export class PlayerRenameView extends NameDialog {
   protected override limitNum = MAX_LENGTH
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), MAX_LENGTH)
+    this.box.placeholder = textWith(Texts.UpToLetters, MAX_LENGTH)
     this.need("price").active = this.#costs
     showPrice(this, this.need("price"), CURRENCY, PRICE)
     showFree(this.need("btnRename"), !this.#costs, GetLanguage(Texts.Yes))

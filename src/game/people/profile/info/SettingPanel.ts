@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { MulLanguageUtil } from "../../../../core/util/MulLanguageUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import type { PlayerInfoView } from "./PlayerInfoView"
@@ -32,7 +32,7 @@ export class SettingPanel extends SwitchPanel {
     this.#showVoice()
     this.view.need("pages/setting/language/btnLanguage/Label", Label).text = MulLanguageUtil.GetCurLanuageDesc()
     const version = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
-    this.view.need("pages/setting/txtVersion", Label).text = format(GetLanguage(Texts.Version), version)
+    this.view.need("pages/setting/txtVersion", Label).text = textWith(Texts.Version, version)
     super.show()
   }
 

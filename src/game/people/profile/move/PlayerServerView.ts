@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { DAY, HOUR, MINUTE, WEEK } from "../../../../base/seconds"
 import type { Row } from "../../../../config/Tables"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
@@ -202,5 +202,5 @@ class ServerRow extends ListItem<ServerItem, PlayerServerView> {
 function ageOf(time: number): string {
   const age = Math.min(Math.ceil(TimeUtil.serverTime - time), WEEK)
   const [, unit, text] = ages.find(([below]) => age < below)!
-  return format(GetLanguage(text), Math.ceil(age / unit))
+  return textWith(text, Math.ceil(age / unit))
 }

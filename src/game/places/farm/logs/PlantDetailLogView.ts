@@ -1,9 +1,9 @@
 import type { FarmLogEntry } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { MINUTE } from "../../../../base/seconds"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -69,9 +69,7 @@ class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
     const isOwn = type === OWN
     showHead(this.view, this.need("head"), isOwn ? ownHead() : head)
     this.need("head/level/txtLevel", Label).text = `Lv.${isOwn ? ISN("RoleDataCache").GetLevel() : level}`
-    this.need("txtName", Label).text = isOwn
-      ? GetLanguage(Texts.You)
-      : format(GetLanguage(Texts.FarmLogName), farm_name)
+    this.need("txtName", Label).text = isOwn ? GetLanguage(Texts.You) : textWith(Texts.FarmLogName, farm_name)
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
     this.need("btnPlant").active = type === NEIGHBOUR
     this.need("imgNew").active = !is_read

@@ -1,9 +1,9 @@
 import type { Head } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
 import { EStealType } from "../../../../config/contract/farm"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -53,7 +53,7 @@ export class FarmRow extends ListItem<VisitableFarm, VisitPanel> {
 }
 
 function stateText(state: EStealType, left: string): string {
-  if (state === Growing) return format(GetLanguage(Texts.RipeIn), left)
+  if (state === Growing) return textWith(Texts.RipeIn, left)
   if (state === Steal) return GetLanguage(Texts.Ripe)
   if (state === Stealing) return `${left}\n${GetLanguage(Texts.YourThiefIsThere)}`
   return GetLanguage(Texts.NothingThere)

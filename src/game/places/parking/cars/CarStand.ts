@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { MINUTE } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -150,9 +150,7 @@ export class CarStand {
   #showMinutes(): void {
     const minutes = minutesToday(this.chosen)
     this.view.need("stand/show/minutes/txtMinutes", Label).text =
-      minutes < FULL_INCOME_MINUTES
-        ? format(GetLanguage(Texts.OutTodayMinutes), minutes)
-        : GetLanguage(Texts.MountEarnsHalf)
+      minutes < FULL_INCOME_MINUTES ? textWith(Texts.OutTodayMinutes, minutes) : GetLanguage(Texts.MountEarnsHalf)
   }
 }
 

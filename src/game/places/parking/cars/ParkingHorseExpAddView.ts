@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -32,7 +32,7 @@ export class ParkingHorseExpAddView extends BaseView {
     const [book, worth] = ConfigGlobal.park_exp_book_num
     const label = this.need("txtWorth", Label)
     label.node.active = this.openArgs[0] === book
-    label.text = format(GetLanguage(Texts.GivesExperience), count * worth)
+    label.text = textWith(Texts.GivesExperience, count * worth)
   }
 
   #use(): void {

@@ -1,9 +1,9 @@
 import type { ParkSummary } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -64,7 +64,7 @@ export class FloorRow extends ListItem<ParkSummary> {
   }
 
   override onRender(park: ParkSummary): void {
-    this.need("txtName", Label).text = format(GetLanguage(Texts.ParkingFloor), park.ceng)
+    this.need("txtName", Label).text = textWith(Texts.ParkingFloor, park.ceng)
     const bonus = new Map(ConfigGlobal.park_public_buff)
     showDetails(
       this.node,

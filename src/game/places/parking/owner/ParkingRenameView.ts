@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import { textWith } from "../../../../core/util/textWith"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 
 /** Renames the player's car park. */
@@ -8,7 +8,7 @@ export class ParkingRenameView extends NameDialog {
 
   override onAfterOpen(): void {
     this.box.maxLength = this.limitNum
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), this.limitNum)
+    this.box.placeholder = textWith(Texts.UpToLetters, this.limitNum)
   }
 
   protected override faultOf(name: string): number | undefined {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -118,6 +118,6 @@ function noteOf(row: MallRow): string {
   const period = ISN("MallDataCache").getLimitInfoById(type, id)
   const time = period && TimeUtil.getTimeLeft(period.et - TimeUtil.serverTime)
   const left = leftOf(row)
-  const stock = refresh_way ? withRenewal(row, left) : format(GetLanguage(Texts.LeftOfLimit), left, limit)
-  return [time && format(GetLanguage(Texts.DurationLeft), time), limit !== -1 && stock].filter(Boolean).join("\n")
+  const stock = refresh_way ? withRenewal(row, left) : textWith(Texts.LeftOfLimit, left, limit)
+  return [time && textWith(Texts.DurationLeft, time), limit !== -1 && stock].filter(Boolean).join("\n")
 }

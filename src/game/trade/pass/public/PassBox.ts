@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -56,7 +56,7 @@ export class PassBox {
     const name = GetLanguage(points?.name ?? 0)
     const { boxTexts } = this.view
     const about = boxTexts
-      ? format(GetLanguage(boxTexts.about), points?.last ?? max_lev, extra_need_exp, extra_max_times)
+      ? textWith(boxTexts.about, points?.last ?? max_lev, extra_need_exp, extra_max_times)
       : points
         ? StringUtil.formatStr(
             GetLanguage(Texts.BoxFillsPerGoods),
@@ -80,7 +80,7 @@ export class PassBox {
     if (!info) return
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
     const refusal = this.view.boxTexts?.refusal ?? Texts.NeedsBundle
-    const showMissingTrack = () => ISN("MessageView").showFlyTip(format(GetLanguage(refusal), this.view.trackName(1)))
+    const showMissingTrack = () => ISN("MessageView").showFlyTip(textWith(refusal, this.view.trackName(1)))
     if (this.view.isBoxPaid && !if_buy) showMissingTrack()
     else if (extra_times >= extra_max_times) tip(Texts.AllBoxesOpened)
     else if (lev < max_lev || exp < extra_need_exp) tip(Texts.BoxNotFull)

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { GiftType } from "../../../../config/contract/bundles"
+import { textWith } from "../../../../core/util/textWith"
 import { tip } from "../../../../ui/text/tip"
 import type { Bundle } from "../PayDefine"
 import type { ChoiceSlot } from "./PackCells"
@@ -67,9 +67,9 @@ export const choiceRules = (
 
 /** "2/3 left" */
 function remainingText({ id, price }: Bundle, limit: number): string {
-  if (!price) return format(GetLanguage(Texts.CountLeft), limit)
+  if (!price) return textWith(Texts.CountLeft, limit)
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return limit ? format(GetLanguage(Texts.LeftOfLimit), limit - bought, limit) : ""
+  return limit ? textWith(Texts.LeftOfLimit, limit - bought, limit) : ""
 }
 
 function refuses({ id, price }: Bundle): boolean {

@@ -1,0 +1,6 @@
+import { format } from "../../base/format"
+
+/** Returns a text in the player's language, with `values` in the place of its placeholders. */
+export function textWith(text: number, ...values: unknown[]): string {
+  return format(GetLanguage(text), ...values)
+}
