@@ -12,12 +12,15 @@ declare global {
   }
 }
 
+/** The lists in the order of `FriendListType`. */
+type Lists = [friends: FriendListInfo, requests: FriendListInfo, recommended: FriendListInfo, blocked: FriendListInfo]
+
 const LAST_REQUEST = 3
 
 /** Stores friends, friend requests, recommended players and blocked players. */
 export class FriendModel {
-  /** The lists in the order of `FriendListType`. Undefined before the login. */
-  friendList: FriendListInfo[] | undefined
+  /** Undefined before the login. */
+  friendList: Lists | undefined
   /** The server time from which new recommendations can be requested, in seconds. */
   lessRecommendTime: number | undefined
   /** The number of gifts that can be claimed. */
@@ -96,12 +99,7 @@ export class FriendModel {
     if (!this.friendList) return
     const pushed = byId(friend_list)
     const without = (list: FriendListInfo) => list.friendList.filter(({ role_id }) => !pushed.has(role_id))
-    const [friends, requests, recommended, blocked] = this.friendList as [
-      FriendListInfo,
-      FriendListInfo,
-      FriendListInfo,
-      FriendListInfo,
-    ]
+    const [friends, requests, recommended, blocked] = this.friendList
     switch (type) {
       case FriendChange.NewFriend:
         friends.friendList = added(friends.friendList, pushed)
@@ -173,14 +171,10 @@ export class FriendModel {
   }
 }
 
-function emptyLists(): FriendListInfo[] {
+function emptyLists(): Lists {
   const { FriendList, FriendRequest, FriendRecommend, FriendBlack } = FriendListType
-  return [FriendList, FriendRequest, FriendRecommend, FriendBlack].map(type => ({
-    type,
-    friendList: [],
-    page: 1,
-    total_num: 0,
-  }))
+  const empty = (type: FriendListType) => ({ type, friendList: [], page: 1, total_num: 0 })
+  return [empty(FriendList), empty(FriendRequest), empty(FriendRecommend), empty(FriendBlack)]
 }
 
 type Rows = ReadonlyMap<number, FriendRoleInfo>

@@ -39,22 +39,21 @@ export interface ShareCard {
   readonly isPreCalc?: true
 }
 
-const measured = { isPreCalc: true } as const
 const moonMargins = { left: 72, right: 79 }
 
 const cards: readonly ShareCard[] = [
   { id: ChatLinkType.PvpShare, goName: "pvpShare", create: PvPShare, margin: 91.4 },
   { id: ChatLinkType.FarmHelp, goName: "farmHelpShare", create: FarmHelpShare, margin: 91.4 },
   { id: ChatLinkType.MakeTeam, goName: "makeTeamShare", create: MakeTeamShare, margin: 91.4 },
-  { id: ServerCard.Message, goName: "messageShare", create: MessageShare, notRecycle: true, ...measured },
+  { id: ServerCard.Message, goName: "messageShare", create: MessageShare, notRecycle: true, isPreCalc: true },
   { id: ChatLinkType.GuildBossNotice, goName: "guildBossNoticeShare", create: GuildBossNoticeShare },
   { id: ServerCard.QuizNotice, goName: "guildQuestionTip", create: GuildQuestionTip },
   { id: ServerCard.QuizResult, goName: "guildQuestionRank", create: guildQuestionRank },
-  { id: ServerCard.QuizAnswer, goName: "answerEndShare", create: answerEndShare, ...measured },
+  { id: ServerCard.QuizAnswer, goName: "answerEndShare", create: answerEndShare, isPreCalc: true },
   { id: ServerCard.GuildHelp, goName: "guildHelpShare", create: GuildHelpShare, margin: 89 },
-  { id: ServerCard.News, goName: "newsShareItem", create: NewsShareItem, ...measured },
+  { id: ServerCard.News, goName: "newsShareItem", create: NewsShareItem, isPreCalc: true },
   { id: ServerCard.RedBag, goName: "redBagShare", create: RedBagShare, margin: 89 },
-  { id: ServerCard.RedBagTip, goName: "redBagTipMessageShare", create: RedBagTipMessageShare, ...measured },
+  { id: ServerCard.RedBagTip, goName: "redBagTipMessageShare", create: RedBagTipMessageShare, isPreCalc: true },
   { id: ChatLinkType.SkillTab, goName: "SkillTabShare", create: SkillTabShare, margin: 95 },
   { id: ChatLinkType.PetTab, goName: "PetTabShare", create: PetTabShare, margin: 95 },
   { id: ChatLinkType.CrossWarReport, goName: "crossWarReportShare", create: CrossWarReportView, margin: 91.4 },

@@ -100,10 +100,11 @@ export class CrossWarSelectMapScene extends WarScene {
   }
 
   #isNearHoly({ x, y }: Readonly<Point>): boolean {
-    for (const { info, position } of this.unitMap.values() as Iterable<LandingUnit>) {
-      if (info.obj_type !== SceneObjType.Holy) continue
-      if (Math.hypot(position.x - x, position.y - y) <= HOLY_DISTANCE) return true
-    }
-    return false
+    return [...this.unitMap.values()].some(
+      unit =>
+        unit instanceof LandingUnit &&
+        unit.info.obj_type === SceneObjType.Holy &&
+        Math.hypot(unit.position.x - x, unit.position.y - y) <= HOLY_DISTANCE,
+    )
   }
 }

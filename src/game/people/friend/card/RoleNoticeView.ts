@@ -197,8 +197,8 @@ export class RoleNoticeView extends BaseView {
     for (const [path, isShown] of Object.entries(shown)) this.need(path).active = isShown
     this.need("btnBlack/Label", Label).text = GetLanguage(isBlocked ? Texts.Unblock : Texts.Block)
     this.need("actions/btnFriend/Label", Label).text = GetLanguage(Texts.BefriendPlayer)
-    const farms = role.CheckFuncOpen(OpenFunction.FUNC_FARM) && functions.includes(OpenFunction.FUNC_FARM)
-    this.need("actions/btnFarm", Sprite).grey = !farms
+    const canVisitFarm = role.CheckFuncOpen(OpenFunction.FUNC_FARM) && functions.includes(OpenFunction.FUNC_FARM)
+    this.need("actions/btnFarm", Sprite).grey = !canVisitFarm
   }
 
   /** Shows whether a friendship has begun or ended while the connection was lost. */
