@@ -83,7 +83,7 @@ export class DrawMainView extends TabPanelView {
         this.#resources.update()
         this.#showPool()
       })
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, (ad: number) => {
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => {
       if (Object.values(adOfPool).includes(ad)) this.#showPool()
     })
   }

@@ -79,8 +79,8 @@ export class PlanDetailView extends BaseSubView {
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, this.#showMount)
-    this.addEvent(SKILLEventDefine.SKILL_TAB_INFO_UPDATE, (tab: number) => this.#onTab("skills", skillTabs, tab))
-    this.addEvent(PetEventDefine.PET_TAB_INFO_UPDATE, (tab: number) => this.#onTab("pets", petTabs, tab))
+    this.addEvent(SKILLEventDefine.SKILL_TAB_INFO_UPDATE, tab => this.#onTab("skills", skillTabs, tab))
+    this.addEvent(PetEventDefine.PET_TAB_INFO_UPDATE, tab => this.#onTab("pets", petTabs, tab))
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onStatue)
   }
 

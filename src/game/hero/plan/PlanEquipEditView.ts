@@ -55,7 +55,7 @@ export class PlanEquipEditView extends BaseView {
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#onFunction(OpenFunction.FUNC_MOUNT))
     this.addEvent(RoleEventDefine.PLAN_INFO_BACK, this.#mark)
-    this.addEvent(RoleEventDefine.PLAN_INFO_UPDATE, (plan: number) => {
+    this.addEvent(RoleEventDefine.PLAN_INFO_UPDATE, plan => {
       if (plan === this.#plan) this.#mark()
     })
   }

@@ -39,9 +39,9 @@ export class RelicEditView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => id === SHARDS && this.#show())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, id => id === SHARDS && this.#show())
     this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, this.#show)
-    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => tab === this.#tab && this.#show())
+    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, tab => tab === this.#tab && this.#show())
   }
 
   override onAfterOpen(): void {

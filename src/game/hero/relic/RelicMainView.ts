@@ -62,7 +62,7 @@ export class RelicMainView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => id === SHARDS && this.#showShards())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, id => id === SHARDS && this.#showShards())
     this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, () => {
       this.#showPlaces()
       this.#showShards()
@@ -74,7 +74,7 @@ export class RelicMainView extends BaseView {
       this.#showSum()
     })
     this.addEvent(RelicEventDefine.RELIC_CUR_TAB_CHANGE, this.#showUse)
-    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => {
+    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, tab => {
       if (tab !== this.#shownLoadout) return
       this.#showPlaces()
       this.#showNames()

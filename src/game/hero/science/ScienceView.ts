@@ -66,7 +66,7 @@ export class ScienceView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.#speedUp.listen()
-    this.addEvent(ScienceEventDefine.SCIENCE_TREE_UPDATE, (type: number) => type === TREE && this.#show())
+    this.addEvent(ScienceEventDefine.SCIENCE_TREE_UPDATE, type => type === TREE && this.#show())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#resources.update()
       this.#showCost()

@@ -38,7 +38,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
 
   constructor() {
     super()
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_stack, gtid) => {
       if (!configGoods.getDataByKey(gtid)) printLogErr("没有该道具配置-> %s", gtid)
     })
   }

@@ -44,7 +44,7 @@ export class SkillInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(SKILLEventDefine.SYSTEM_SKILL_INFO_UPDATE, (id: number) => {
+    this.addEvent(SKILLEventDefine.SYSTEM_SKILL_INFO_UPDATE, id => {
       if (!this.#others && id === this.#skillId) this.#showLevel()
     })
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showLevel)

@@ -27,7 +27,7 @@ beforeEach(() => {
 
 test("emits an unlock event for slots that the server sends for the first time", () => {
   const opened: number[] = []
-  normalEvent.on(SKILLEventDefine.ACTIVE_SKILL_POS_UNLOCK, (pos: number) => opened.push(pos))
+  normalEvent.on(SKILLEventDefine.ACTIVE_SKILL_POS_UNLOCK, pos => opened.push(pos))
   cache.updateActiveSkillList([active(2, FIRST)], true)
   cache.updateActiveSkillList([active(2, 0), active(3, 0)], false)
   expect(opened).toEqual([3])

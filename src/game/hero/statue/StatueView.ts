@@ -76,7 +76,7 @@ export class StatueView extends BaseView {
       this.#usedTab = tab
       this.#showTabs()
     })
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, id => {
       if (id !== DUST) return
       this.#resources.update()
       this.#showPrice()

@@ -44,7 +44,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
     this.addEvent(RoleEventDefine.ROLE_MONET_UPDATE, () => this.#currencies.update())
     this.addEvent(RoleEventDefine.ROLE_ATTR_POWER, this.#showPower)
-    this.addEvent(CommonEventDefine.SET_GM_BTN_ACTIVE, (on: boolean) => {
+    this.addEvent(CommonEventDefine.SET_GM_BTN_ACTIVE, on => {
       this.need("btnGM").active = on
     })
     this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)

@@ -56,9 +56,9 @@ export class SpeedUp {
 
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
-    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (ad: number) => ad === this.kind.ad && this.#showAd())
+    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === this.kind.ad && this.#showAd())
     this.view.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, () => this.#showHelp())
-    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
       if (gtid === HOURGLASS) this.showTime()
     })
     this.view.addTimer(1, -1, () => this.showTime())

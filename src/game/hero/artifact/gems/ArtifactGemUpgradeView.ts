@@ -100,7 +100,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#animate)
     // After an upgrade, the end of the animation rebuilds the list. These updates come after a reconnect.
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => this.#change || this.#listMaterials())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack, gtid) => {
       if (gtid === CLOTH && !this.#change) this.#listMaterials()
     })
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#list.updateAll())

@@ -69,7 +69,7 @@ export class BoxUpgradeView extends BaseView {
     this.#speedUp.listen()
     this.addEvent(EquipEventDefine.BOX_INFO_UPDATE, this.#onBox)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods)
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, id => {
       if (id === PlayerAttr.ROLE_ATTR_GOLD) this.#show()
     })
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#showCondition)

@@ -46,7 +46,7 @@ export class EquipFigureView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(EquipEventDefine.EQUIP_FIGURE_UPDATE, (location: number) => {
+    this.addEvent(EquipEventDefine.EQUIP_FIGURE_UPDATE, location => {
       if (location === this.#location) this.#reset()
     })
   }

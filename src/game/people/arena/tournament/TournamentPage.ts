@@ -93,7 +93,7 @@ export class TournamentPage {
     this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_REFRESH_REQ, () => ISN("PvpControl").reqCrossPvpInfo())
-    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack, gtid) => {
       if (gtid === TOURNAMENT_TICKET) this.show()
     })
   }

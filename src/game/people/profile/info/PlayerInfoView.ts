@@ -69,7 +69,7 @@ export class PlayerInfoView extends BaseView {
     this.addEvent(TitleEventDefine.Title_INFO_UPDATE, () => {
       if (this.curIndex === PROFILE) this.#page?.show()
     })
-    this.addEvent(LoginEventDefine.UPLOADIMGBACK, (url: string) => {
+    this.addEvent(LoginEventDefine.UPLOADIMGBACK, url => {
       if (!url) return
       roleControl.send_3_22({ kv: [], ks: [{ k: HEAD_URL, s: url }] })
       showHead(this, this.need("pages/player/who/head"), { ...ownHead(), url })

@@ -10,7 +10,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { canSteal } from "../canSteal"
 import { isTimed } from "../fields/Field"
-import { type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
+import { PlantEventDefine } from "../PlantDefine"
 
 const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState
 const HIDDEN = "???"
@@ -47,7 +47,7 @@ export class PlantDetailView extends BaseView {
       this.#hasRequested = false
       if (!this.#isOther) this.#show()
     })
-    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, (farm: OtherFarmInfo) => {
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (!this.#isOther || farm.role_id !== this.openArgs[1]) return
       this.#hasRequested = false
       this.#land = farm.landIdToInfo.get(this.openArgs[0]) ?? { id: this.openArgs[0] }
