@@ -29,7 +29,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, () => this.#show())
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, this.#show)
     this.addTimer(1, -1, () => this.#list.updateAll())
   }
 

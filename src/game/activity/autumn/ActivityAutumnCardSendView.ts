@@ -66,8 +66,8 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FriendDefine.FriendInfoBack, () => this.#show())
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
+    this.addEvent(FriendDefine.FriendInfoBack, this.#show)
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
     this.addEvent(ActivityAutumnEventDefine.UpdateActCardSearchRoleInfo, found => {
       this.#found = found
       this.#box.text = ""

@@ -39,10 +39,10 @@ export class ActivityAutumnCardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityListUpdate, () => this.#show())
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#show())
-    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityListUpdate, this.#show)
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#show)
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#show)
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, this.#show)
   }
 
   override onAfterOpen(): void {

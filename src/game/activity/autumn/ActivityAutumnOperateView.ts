@@ -54,8 +54,8 @@ export class ActivityAutumnOperateView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, () => this.#show())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#show())
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, this.#show)
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

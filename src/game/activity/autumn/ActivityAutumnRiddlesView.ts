@@ -66,7 +66,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(OnAutumnRiddlesUpdate, () => this.#show())
+    this.addEvent(OnAutumnRiddlesUpdate, this.#show)
   }
 
   override onAfterOpen(): void {

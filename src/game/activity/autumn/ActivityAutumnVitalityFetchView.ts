@@ -9,8 +9,8 @@ export class ActivityAutumnVitalityFetchView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, () => this.#show())
-    this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, () => this.#show())
+    this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, this.#show)
+    this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, this.#show)
   }
 
   override onAfterOpen(): void {

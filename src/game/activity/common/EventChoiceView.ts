@@ -43,7 +43,7 @@ export abstract class EventChoiceView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(DrawEventDefine.OnHorseCarnivalUpdate, () => this.show())
+    this.addEvent(DrawEventDefine.OnHorseCarnivalUpdate, this.show)
   }
 
   override onAfterOpen(): void {

@@ -84,9 +84,9 @@ export abstract class EventHubView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.show())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.show())
-    this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.show)
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.show)
+    this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, this.show)
     for (const [name, { red }] of Object.entries(this.rules.entries))
       if (red) this.addRedPoint(red[0], this.need(`${name}/dot`), { x: 0, y: 0 }, RedPointType.Dot)
   }

@@ -85,9 +85,9 @@ export class EventPacksView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.show())
-    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.show())
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.show)
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, this.show)
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, this.show)
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === this.type && this.show())
   }
 

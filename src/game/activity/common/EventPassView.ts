@@ -111,7 +111,7 @@ export abstract class EventPassView extends BaseView {
       else this.show()
       wasKnown = isKnown
     })
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showItem())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.showItem)
   }
 
   override onAfterOpen(): void {

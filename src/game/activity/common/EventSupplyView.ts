@@ -37,7 +37,7 @@ export abstract class EventSupplyView extends BaseView {
 
   override registerUpdateHandler(): void {
     const { updates, red } = this.rules
-    for (const event of updates) this.addEvent(event, () => this.show())
+    for (const event of updates) this.addEvent(event, this.show)
     this.addRedPoint(red, this.need("btnReward"), { x: 90, y: 25 })
   }
 

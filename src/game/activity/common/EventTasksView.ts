@@ -60,8 +60,8 @@ export class EventTasksView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.show())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.show)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.show)
   }
 
   override onAfterOpen(): void {

@@ -216,17 +216,17 @@ export abstract class EventWheelView extends BaseView {
       this.showWinners()
       this.show()
     })
-    this.addEvent(DrawEventDefine.OnHorseCarnivalReward, () => this.show())
+    this.addEvent(DrawEventDefine.OnHorseCarnivalReward, this.show)
     this.addEvent(DrawEventDefine.OnHorseCarnivalLottery, answer => this.play(answer))
     for (const event of [
       BagEventDefine.GOODS_INFO_UPDATE,
       RoleEventDefine.ROLE_RES_UPDATE,
       ActivityEventDefine.OnActivityInfoUpdate,
     ])
-      this.addEvent(event, () => this.showCosts())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.showChoiceDot())
+      this.addEvent(event, this.showCosts)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.showChoiceDot)
     for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
-      this.addEvent(event, () => this.showTasks())
+      this.addEvent(event, this.showTasks)
     this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
     this.addRedPoint(packsRed(this.type), this.need("packs"), { x: 30, y: 30 }, RedPointType.Dot)
   }

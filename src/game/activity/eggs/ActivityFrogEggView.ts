@@ -78,8 +78,8 @@ export class ActivityFrogEggView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(EggEvent.OnActivityEggUpdate, () => this.#show())
-    this.addEvent(EggEvent.OnActivityEggReward, () => this.#showStep())
+    this.addEvent(EggEvent.OnActivityEggUpdate, this.#show)
+    this.addEvent(EggEvent.OnActivityEggReward, this.#showStep)
     this.addEvent(EggEvent.OnActivityEggOpen, reply => this.#play(reply))
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       if (!this.#isBreakingAll) this.#purse.update()

@@ -29,8 +29,8 @@ export class ActivityFlappyFrogView extends BaseView {
     this.addEvent(ActivityFrogEvent.OnFlappyFrogInfoUpdate, best => {
       this.need("txtBest", Label).text = String(best)
     })
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTask())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#showTask())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showTask)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#showTask)
   }
 
   override onAfterOpen(): void {

@@ -77,7 +77,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
       this.#run.callBoss()
       this.#continue()
     })
-    this.addEvent(ActivityFrogEvent.OnTangMoleAfterSkill, () => this.#landSkill())
+    this.addEvent(ActivityFrogEvent.OnTangMoleAfterSkill, this.#landSkill)
   }
 
   override onAfterOpen(): void {

@@ -29,7 +29,7 @@ export class MonopolyGiftView extends EventPacksView {
       MallEventDefine.MAll_INFO_UPDATE,
       MonopolyEventDefine.MONO_INFO_BACK,
     ])
-      this.addEvent(event, () => this.show())
+      this.addEvent(event, this.show)
   }
 
   override onAfterOpen(): void {

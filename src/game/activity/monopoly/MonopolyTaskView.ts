@@ -29,7 +29,7 @@ export class MonopolyTaskView extends EventTasksView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, () => this.show())
+    this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, this.show)
   }
 
   override show(): void {

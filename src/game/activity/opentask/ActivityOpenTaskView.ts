@@ -35,13 +35,13 @@ export class ActivityOpenTaskView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showTasks)
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => {
       this.#showTasks()
       this.#showPacks()
     })
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showPacks())
-    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#showPacks())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#showPacks)
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, this.#showPacks)
   }
 
   override onAfterOpen(): void {

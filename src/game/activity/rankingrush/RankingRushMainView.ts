@@ -30,14 +30,14 @@ export class RankingRushMainView extends RaceView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showTasks)
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
       if (type !== this.type) return
       this.#showTasks()
       this.#showPacks()
     })
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showPacks())
-    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#showPacks())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#showPacks)
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, this.#showPacks)
   }
 
   override onAfterOpen(): void {

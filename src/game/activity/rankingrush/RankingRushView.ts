@@ -25,8 +25,8 @@ export class RankingRushView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#show)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -41,9 +41,9 @@ export class ActivityPayRebateView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RechargeEventDefine.OnActivityRebateBox, () => this.#show())
+    this.addEvent(RechargeEventDefine.OnActivityRebateBox, this.#show)
     for (const event of [PayEventDefine.PAY_INFO_UPDATE, PayEventDefine.PAY_REWARD_UPDATE])
-      this.addEvent(event, () => this.#showFree())
+      this.addEvent(event, this.#showFree)
     this.addRedPoint("ActivityPayRebate", this.need("next/btnGet"), { x: 112, y: 24 }, RedPointType.Num)
   }
 

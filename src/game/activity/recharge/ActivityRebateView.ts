@@ -68,7 +68,7 @@ export class ActivityRebateView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RechargeEventDefine.OnActivityRebateInfoUpdate, () => this.#show())
+    this.addEvent(RechargeEventDefine.OnActivityRebateInfoUpdate, this.#show)
     this.addEvent(RechargeEventDefine.OnActivityRebateLottery, reply => this.#play(reply))
   }
 

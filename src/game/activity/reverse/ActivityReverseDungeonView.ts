@@ -75,8 +75,8 @@ export class ActivityReverseDungeonView extends BaseView {
       this.#listChapters()
       this.#showTasks()
     })
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showTasks)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#showTasks)
     this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#list.updateAll())
   }
 

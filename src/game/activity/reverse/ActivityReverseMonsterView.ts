@@ -30,7 +30,7 @@ export class ActivityReverseMonsterView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#show())
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.#show)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#purse.update()
       this.#list.updateAll()

@@ -64,7 +64,7 @@ export class ActivityReverseQueueView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#show())
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.#show)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#purse.update()
       this.#list.updateAll()

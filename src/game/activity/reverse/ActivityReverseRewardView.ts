@@ -46,10 +46,10 @@ export class ActivityReverseRewardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.#show)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, this.#show)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, this.#show)
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -29,7 +29,7 @@ export abstract class MonsterPages<Row> extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.show())
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.show)
   }
 
   protected get shown(): Row | undefined {

@@ -38,7 +38,7 @@ export class ActivitySakuraGameMainView extends BaseView {
     this.addEvent(ActivitySakuraEvent.OnSakuraGameLevelUpdate, selected =>
       selected ? this.#show() : this.#selectNext(),
     )
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameViewInit, () => this.#refresh())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameViewInit, this.#refresh)
     this.addEvent(ActivitySakuraEvent.OnSakuraGameStart, () => {
       // The server may start another level than the selected one.
       this.#show()

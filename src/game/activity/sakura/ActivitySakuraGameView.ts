@@ -58,7 +58,7 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => this.#startLevel())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, this.#startLevel)
     closeAtEnd(this, ActivityType.SakuraGame)
   }
 

@@ -26,8 +26,8 @@ export class ActivitySevenBossView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showTickets())
-    this.addEvent(RankDefine.RankInfoBack, () => this.#showRank())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showTickets)
+    this.addEvent(RankDefine.RankInfoBack, this.#showRank)
   }
 
   override onAfterOpen(): void {

@@ -44,7 +44,7 @@ export class ActivitySevenView2 extends BaseView {
       PayEventDefine.PAY_INFO_UPDATE,
       BagEventDefine.GOODS_INFO_UPDATE,
     ])
-      this.addEvent(event, () => this.#showReds())
+      this.addEvent(event, this.#showReds)
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => {
       if (this.#tabs.current === Tab.Game && !isOpen(ActivityType.SevenGame)) this.setIndex(Tab.Tasks)
     })

@@ -66,7 +66,7 @@ export abstract class DaysView extends BaseView {
       ActivitySevenEventDefine.OnActivitySevenInfoUpdate,
       PayEventDefine.PAY_INFO_UPDATE,
     ])
-      this.addEvent(event, () => this.show())
+      this.addEvent(event, this.show)
   }
 
   override onAfterOpen(): void {

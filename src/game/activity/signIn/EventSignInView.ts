@@ -24,7 +24,7 @@ export abstract class EventSignInView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(OnLoginSignUpdate, () => this.show())
+    this.addEvent(OnLoginSignUpdate, this.show)
   }
 
   override onAfterOpen(): void {

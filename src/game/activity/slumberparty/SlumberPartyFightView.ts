@@ -49,9 +49,9 @@ export class SlumberPartyFightView extends BaseView {
 
   override registerUpdateHandler(): void {
     for (const event of [SlumberPartyEvent.OnPartyFightInfoUpdate, SlumberPartyEvent.OnPartyFightRewardUpdate])
-      this.addEvent(event, () => this.#show())
+      this.addEvent(event, this.#show)
     for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
-      this.addEvent(event, () => this.#showCosts())
+      this.addEvent(event, this.#showCosts)
   }
 
   override onAfterOpen(): void {

@@ -33,10 +33,10 @@ export class ActivityStrategyMilestoneView extends BaseView {
 
   override registerUpdateHandler(): void {
     for (const event of [ActivityStrategyEvent.OnStrategyInfoUpdate, ActivityStrategyEvent.OnStrategyBattlePassUpdate])
-      this.addEvent(event, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+      this.addEvent(event, this.#show)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, this.#show)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, this.#show)
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

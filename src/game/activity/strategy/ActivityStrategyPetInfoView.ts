@@ -30,7 +30,7 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     this.addEvent(ActivityStrategyEvent.OnStrategyPetUpdate, pet => {
       if (pet === this.id) this.show()
     })
-    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.show())
+    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, this.show)
   }
 
   override onAfterOpen(): void {

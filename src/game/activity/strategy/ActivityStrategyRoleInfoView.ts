@@ -38,9 +38,9 @@ export class ActivityStrategyRoleInfoView extends BaseView {
   override registerUpdateHandler(): void {
     this.addRedPoint(JOB_DOT, this.need("buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#currencies.update())
-    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.#show())
-    this.addEvent(ActivityStrategyEvent.OnStrategyAttrListUpdate, () => this.#showAttributes())
-    this.addEvent(ActivityStrategyEvent.OnStrategyEquipListUpdate, () => this.#showPieces())
+    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, this.#show)
+    this.addEvent(ActivityStrategyEvent.OnStrategyAttrListUpdate, this.#showAttributes)
+    this.addEvent(ActivityStrategyEvent.OnStrategyEquipListUpdate, this.#showPieces)
   }
 
   override onAfterOpen(): void {

@@ -33,7 +33,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addRedPoint(JOB_DOT, this.need("buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
-    this.addEvent(ActivityStrategyEvent.OnStrategyJobUpdate, () => this.#show())
+    this.addEvent(ActivityStrategyEvent.OnStrategyJobUpdate, this.#show)
   }
 
   override onAfterOpen(): void {

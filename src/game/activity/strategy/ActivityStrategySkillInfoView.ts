@@ -13,7 +13,7 @@ export class ActivityStrategySkillInfoView extends EventLoadoutInfoView {
     this.addEvent(ActivityStrategyEvent.OnStrategySkillUpdate, skill => {
       if (skill === this.id) this.show()
     })
-    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.show())
+    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, this.show)
   }
 
   protected override show(): void {

@@ -105,9 +105,9 @@ export abstract class EventLoadoutView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(this.kind.listUpdate, () => this.#show())
+    this.addEvent(this.kind.listUpdate, this.#show)
     // The event's state, also after a reconnect.
-    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.#show())
+    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, this.#show)
     this.addEvent(this.kind.slotNeeded, this.#choose)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#list.updateAll())
   }

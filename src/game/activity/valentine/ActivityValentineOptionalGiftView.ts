@@ -26,8 +26,8 @@ export class ActivityValentineOptionalGiftView extends EventPacksView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.show())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.show())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, this.show)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, this.show)
   }
 
   override onAfterOpen(): void {

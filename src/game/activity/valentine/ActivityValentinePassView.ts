@@ -61,7 +61,7 @@ export class ActivityValentinePassView extends EventPassView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
+    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, this.show)
     this.addRedPoint("qixi_select", this.need("couple/btnSelect"), { x: 26, y: 26 }, RedPointType.Dot)
     this.addEvent(ViewEvent.ViewClose, name => {
       if (name !== "ActivityValentinePassReceiveView") return

@@ -67,8 +67,8 @@ export class ActivityValentineSendView extends BaseView {
       this.#found = this.#searched
       this.#showPeople(found)
     })
-    this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showHistory())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showFlowers())
+    this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, this.#showHistory)
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showFlowers)
     this.addRedPoint("qixi_record/tab2", this.#tabs.node(2), { x: 84, y: 20 })
     this.addRedPoint("qixi_record/tab3", this.#tabs.node(3), { x: 84, y: 20 })
   }

@@ -58,7 +58,7 @@ export class ActivityValentineView extends EventHubView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
+    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, this.show)
   }
 
   override show(): void {

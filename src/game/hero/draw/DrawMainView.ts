@@ -77,7 +77,7 @@ export class DrawMainView extends TabPanelView {
       DrawEventDefine.DRAW_POOL_UPDATE,
       RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE,
     ])
-      this.addEvent(event, () => this.#showPool())
+      this.addEvent(event, this.#showPool)
     for (const event of [RoleEventDefine.ROLE_RES_UPDATE, BagEventDefine.GOODS_INFO_UPDATE])
       this.addEvent(event, () => {
         this.#resources.update()

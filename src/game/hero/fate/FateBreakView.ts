@@ -58,7 +58,7 @@ export class FateBreakView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#updateList())
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, this.#updateList)
     this.addEvent(FateEventDefine.FateSelectBreak, this.#setFilter)
   }
 

@@ -60,7 +60,7 @@ export class FateGungeonView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, () => this.UpdateInfo())
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.UpdateInfo)
   }
 
   override onAfterOpen(): void {

@@ -45,8 +45,8 @@ export class FateInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#show())
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#show())
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, this.#show)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

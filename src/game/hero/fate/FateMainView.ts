@@ -79,7 +79,7 @@ export class FateMainView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#show())
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, this.#show)
     this.addEvent(FateEventDefine.FateSelectWear, this.#setPendingCard)
   }
 

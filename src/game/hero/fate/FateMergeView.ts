@@ -79,7 +79,7 @@ export class FateMergeView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.UpdateInfo())
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, this.UpdateInfo)
     this.addEvent(FateEventDefine.FateMergeSet, this.SetItem)
   }
 

@@ -25,7 +25,7 @@ export class FateUseView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#showState())
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, this.#showState)
   }
 
   override onAfterOpen(): void {

@@ -29,9 +29,9 @@ export class HorseEnableView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#show())
-    this.addEvent(HorseEvent.TYPE_HORSE_ENABLE_INFO, () => this.#show())
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#show())
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, this.#show)
+    this.addEvent(HorseEvent.TYPE_HORSE_ENABLE_INFO, this.#show)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -36,7 +36,7 @@ export class HorseUpgradeView extends LevelTrackView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#choosePage())
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, this.#choosePage)
     this.addEvent(HorseEvent.TYPE_HORSE_ADD_EXP, this.showFood)
   }
 

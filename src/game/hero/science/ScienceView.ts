@@ -71,7 +71,7 @@ export class ScienceView extends BaseView {
       this.#resources.update()
       this.#showCost()
     })
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#showCost())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showCost)
   }
 
   override onAfterOpen(): void {

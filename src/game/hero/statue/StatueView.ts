@@ -70,7 +70,7 @@ export class StatueView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onInfo)
-    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, () => this.#showLines())
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, this.#showLines)
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, this.#showTabs)
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_IDX, ({ tab }: { tab: number }) => {
       this.#usedTab = tab

@@ -58,7 +58,7 @@ export class WingBookView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WingEvent.TYPE_WING_CHANGE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_CHANGE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -79,8 +79,8 @@ export class WingDungeonView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, () => this.#show())
-    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, () => this.#showReset())
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.#show)
+    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, this.#showReset)
   }
 
   override onAfterOpen(): void {

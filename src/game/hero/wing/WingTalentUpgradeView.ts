@@ -30,8 +30,8 @@ export class WingTalentUpgradeView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WingEvent.TYPE_WING_TALENT_CHANGE, () => this.#show())
-    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_TALENT_CHANGE, this.#show)
+    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, this.#show)
   }
 
   override onAfterOpen(): void {

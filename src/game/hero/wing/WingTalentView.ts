@@ -35,9 +35,9 @@ export class WingTalentView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WingEvent.TYPE_WING_TALENT_CHANGE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_TALENT_CHANGE, this.#show)
     // After a reconnect, the received state only emits this event.
-    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, this.#show)
   }
 
   override onAfterOpen(): void {

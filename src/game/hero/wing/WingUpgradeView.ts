@@ -66,9 +66,9 @@ export class WingUpgradeView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WingEvent.TYPE_WING_CHANGE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_CHANGE, this.#show)
     this.addEvent(WingEvent.TYPE_WING_FEATURE_RED_CHANGE, () => this.#list.updateAll())
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#showStock())
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showStock)
   }
 
   override onAfterOpen(): void {

@@ -119,7 +119,7 @@ export class AchievementView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AchievementEventDefine.AchievementUpdate, () => this.RefreshScroll())
+    this.addEvent(AchievementEventDefine.AchievementUpdate, this.RefreshScroll)
   }
 
   override onAfterOpen(): void {

@@ -30,8 +30,8 @@ export class SevenLoginView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE, () => this.#show())
-    this.addEvent(SevenLoginDefine.SEVEN_LOGIN_REWARDLIST_UPDATE, () => this.#show())
+    this.addEvent(SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE, this.#show)
+    this.addEvent(SevenLoginDefine.SEVEN_LOGIN_REWARDLIST_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

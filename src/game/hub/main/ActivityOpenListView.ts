@@ -26,7 +26,7 @@ export class ActivityOpenListView extends BaseView {
 
   override registerUpdateHandler(): void {
     for (const event of ["MAIN_ADD_ICON", "MAIN_REMOVE_ICON", "MAIN_SET_ICON"] as const)
-      this.addEvent(CommonEventDefine[event], () => this.#show())
+      this.addEvent(CommonEventDefine[event], this.#show)
     this.addTimer(1, -1, () => this.#list.updateAll())
   }
 

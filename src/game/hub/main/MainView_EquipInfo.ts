@@ -99,7 +99,7 @@ export class MainView_EquipInfo extends BaseSubView {
       "EQUIP_TAB_INFO_UPDATE",
       "EQUIP_FIGURE_UPDATE",
     ] as const)
-      this.addEvent(EquipEventDefine[event], () => this.#showPieces())
+      this.addEvent(EquipEventDefine[event], this.#showPieces)
     this.addEvent(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#showChange)
     this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE, this.#showAttributes)
   }

@@ -18,8 +18,8 @@ export class ShareActView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#show)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -15,8 +15,8 @@ export class ShareView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ShareDefine.ShareInfoBack, () => this.#show())
-    this.addEvent(ShareDefine.ShareAwardBack, () => this.#show())
+    this.addEvent(ShareDefine.ShareInfoBack, this.#show)
+    this.addEvent(ShareDefine.ShareAwardBack, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -30,7 +30,7 @@ export class SurveyView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(SurveyDefine.SURVEY_INFO_UPDATE, () => this.#show())
+    this.addEvent(SurveyDefine.SURVEY_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -38,7 +38,7 @@ export class WelfareShareView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WelfareEvent.FB_REWARD_UPDATE, () => this.#show())
+    this.addEvent(WelfareEvent.FB_REWARD_UPDATE, this.#show)
     this.addEvent(SdkEventDefine.WELFARE_SHARE_CALLBACK, answer => {
       if (answer === SUCCESS) ISN("WelfareControl").sendFbShareReward(Social.Facebook, SocialState.Done)
     })

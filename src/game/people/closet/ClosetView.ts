@@ -64,7 +64,7 @@ export abstract class ClosetView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    for (const event of this.changes) this.addEvent(event, () => this.RefreshInfo())
+    for (const event of this.changes) this.addEvent(event, this.RefreshInfo)
     this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.chosen && this.section.request?.())
   }
 

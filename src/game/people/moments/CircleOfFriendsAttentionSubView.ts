@@ -46,8 +46,7 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
 
   override registerUpdateHandler(): void {
     const { UpdateAttentionInfo, UpdateFansInfo, UpdateBlockInfo } = CircleOfFriendsEvent
-    for (const change of [UpdateAttentionInfo, UpdateFansInfo, UpdateBlockInfo])
-      this.addEvent(change, () => this.#draw())
+    for (const change of [UpdateAttentionInfo, UpdateFansInfo, UpdateBlockInfo]) this.addEvent(change, this.#draw)
   }
 
   protected override get canRefresh(): boolean {

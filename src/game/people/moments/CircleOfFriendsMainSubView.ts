@@ -83,7 +83,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
       others.UpdateAttentionInfo,
       SdkEventDefine.UpdateTranslateResult,
     ]
-    for (const change of changes) this.addEvent(change, () => this.#draw())
+    for (const change of changes) this.addEvent(change, this.#draw)
   }
 
   get toptab(): MainPanelSquareTabType {

@@ -41,7 +41,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   override registerUpdateHandler(): void {
     const { UpdateDynamicDiscuss, UpdateDynamicInfo, DeleteDynamicDiscuss, UpdateAttentionInfo } = CircleOfFriendsEvent
     const changes = [UpdateDynamicDiscuss, UpdateDynamicInfo, DeleteDynamicDiscuss, UpdateAttentionInfo]
-    for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
+    for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, this.#draw)
     this.addEvent(CircleOfFriendsEvent.InsertDiscusses, () => {
       this.#draw()
       // Row 0 is the post, row 1 the newest comment.

@@ -56,8 +56,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
 
   override registerUpdateHandler(): void {
     const { UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo } = CircleOfFriendsEvent
-    for (const change of [UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo])
-      this.addEvent(change, () => this.#showCard())
+    for (const change of [UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo]) this.addEvent(change, this.#showCard)
     this.addEvent(CircleOfFriendsEvent.InsertDynamic, () => {
       this.scroll.scrollToTop()
       this.control.sendToGetRole(this.target_id)
@@ -73,7 +72,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
       UpdateAttentionInfo,
       SdkEventDefine.UpdateTranslateResult,
     ]
-    for (const change of changes) this.addEvent(change, () => this.#draw())
+    for (const change of changes) this.addEvent(change, this.#draw)
   }
 
   protected override get rows(): SomePages {

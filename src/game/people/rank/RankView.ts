@@ -60,7 +60,7 @@ export class RankView extends RankBoardView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(RankDefine.RankCrossStatus, () => this.#showTabs())
+    this.addEvent(RankDefine.RankCrossStatus, this.#showTabs)
   }
 
   override onAfterOpen(): void {

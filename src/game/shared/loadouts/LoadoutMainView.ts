@@ -132,7 +132,7 @@ export abstract class LoadoutMainView extends BaseSubView {
         this.#showAll()
       })
     this.addEvent(waits, this.#choose)
-    for (const event of tabs) this.addEvent(event, () => this.#showTabNames())
+    for (const event of tabs) this.addEvent(event, this.#showTabNames)
   }
 
   override onAfterOpen(): void {

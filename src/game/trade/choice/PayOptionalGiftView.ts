@@ -19,9 +19,9 @@ export class PayOptionalGiftView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#update())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.#update())
-    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#update())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#update)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, this.#update)
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, this.#update)
     this.addTimer(1, -1, () => this.#showTime())
   }
 

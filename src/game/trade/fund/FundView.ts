@@ -35,9 +35,9 @@ export class FundView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FundEventDefine.FUND_INIT_FINISH, () => this.#show())
-    this.addEvent(FundEventDefine.FUND_UPDATE_INFO, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, () => this.#show())
+    this.addEvent(FundEventDefine.FUND_INIT_FINISH, this.#show)
+    this.addEvent(FundEventDefine.FUND_UPDATE_INFO, this.#show)
+    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, this.#show)
   }
 
   override onAfterOpen(): void {

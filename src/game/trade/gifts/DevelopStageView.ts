@@ -86,8 +86,8 @@ export class DevelopStageView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, this.#show)
     this.addTimer(1, -1, () => {
       this.#list.updateAll()
       this.#last.show(LAST)

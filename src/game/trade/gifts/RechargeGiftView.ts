@@ -125,7 +125,7 @@ export class RechargeGiftView extends BaseView {
       ...[RechargeEventDefine.OnActivityRebateInfoUpdate, RechargeEventDefine.OnActivityRebateBox],
       WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST,
     ]
-    for (const event of events) this.addEvent(event, () => this.#show())
+    for (const event of events) this.addEvent(event, this.#show)
     this.addTimer(1, -1, () => this.#tabs.current === 1 && this.#list.updateAll())
   }
 

@@ -31,8 +31,8 @@ export class PayRechargeRewardView extends OfferView {
 
   override registerUpdateHandler(): void {
     for (const event of [PayEventDefine.PAY_INFO_UPDATE, PayEventDefine.PAY_REWARD_UPDATE] as const)
-      this.addEvent(event, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, () => this.#show())
+      this.addEvent(event, this.#show)
+    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, this.#show)
   }
 
   override onAfterOpen(): void {

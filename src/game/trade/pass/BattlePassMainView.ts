@@ -35,7 +35,7 @@ export class BattlePassMainView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => this.#show())
+    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -51,8 +51,8 @@ export class BattlePassView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    for (const event of Object.values(BattlePassDefine)) this.addEvent(event, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, () => this.#show())
+    for (const event of Object.values(BattlePassDefine)) this.addEvent(event, this.#show)
+    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, this.#show)
     this.addTimer(1, -1, () => this.#everySecond())
     this.addRedPoint("BattlePassView/Reward", this.need("tabs/tab0/normal"), { x: 104, y: 20 })
     this.addRedPoint("BattlePassView/Task", this.need("tabs/tab1/normal"), { x: 104, y: 20 })

@@ -14,7 +14,7 @@ export class PrivilegeADView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, () => this.#showState())
+    this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#showState)
   }
 
   override onAfterOpen(): void {

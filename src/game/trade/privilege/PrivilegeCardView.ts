@@ -25,7 +25,7 @@ export class PrivilegeCardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, () => this.#showState())
+    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, this.#showState)
     this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_FETCH, card => card === this.#card && this.#showState())
   }
 

@@ -26,8 +26,8 @@ export class PayCashTabSubView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showOffers())
-    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#showOfficialButton())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#showOffers)
+    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, this.#showOfficialButton)
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
     this.#currencies.update()
     this.#shelves.open(this.need("page/resRoot"))

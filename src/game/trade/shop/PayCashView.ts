@@ -41,8 +41,8 @@ export class PayCashView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showOffers())
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#showPurse())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#showOffers)
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showPurse)
   }
 
   override onAfterOpen(): void {

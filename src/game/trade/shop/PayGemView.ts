@@ -38,7 +38,7 @@ export class PayGemView extends TabPanelView {
   }
 
   override onAfterOpen(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
     this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
     this.#currencies.update()

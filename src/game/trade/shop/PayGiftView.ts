@@ -22,7 +22,7 @@ export class PayGiftView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
     this.#packs.open()
     this.need("page/scroll", ScrollView).scrollToTop()
     this.#show()

@@ -26,7 +26,7 @@ export class PayLimitView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
     this.#packs.open()
     this.need("page/scroll", ScrollView).scrollToTop()
     this.#show()

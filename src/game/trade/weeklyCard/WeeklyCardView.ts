@@ -67,9 +67,9 @@ export class WeeklyCardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+    this.addEvent(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST, this.#show)
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#show)
     this.addTimer(1, -1, () => {
       if (this.#day === this.#cache.day) this.#showTime()
       else this.#show()

@@ -60,7 +60,7 @@ export class RouletteView extends BaseView {
       this.#roll()
     })
     this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.#onUpdate())
-    this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, () => this.#onUpdate())
+    this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, this.#onUpdate)
     this.addTimer(1, -1, () => this.#showTime())
   }
 

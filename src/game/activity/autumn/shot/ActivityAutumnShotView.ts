@@ -73,7 +73,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("AutumnShare_redPoint", this.need("bottom/btnInvite"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("autumn_game_res", this.need("map/sling"), { x: 60, y: 40 }, RedPointType.Dot)
-    this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.#showInvitations())
+    this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, this.#showInvitations)
     this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, this.#onInfo)
     this.addEvent(AutumnShotEvent.OnAutumnShotFinish, this.#onUnits)
     this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, this.#showGoods)

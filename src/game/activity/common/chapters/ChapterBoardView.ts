@@ -63,8 +63,8 @@ export abstract class ChapterBoardView extends BaseView {
       if (type === this.game.type && state !== ActivityState.Open) this.close()
       else this.#show()
     })
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
-    this.addEvent(this.game.updated, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#show)
+    this.addEvent(this.game.updated, this.#show)
   }
 
   override onAfterOpen(): void {

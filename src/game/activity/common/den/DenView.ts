@@ -56,9 +56,9 @@ export abstract class DenView extends BaseView {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
       if (type === this.rules.type) ISN("EventDens").send_24_67(type)
     })
-    this.addEvent(DenEventDefine.OnDenInfo, () => this.show())
+    this.addEvent(DenEventDefine.OnDenInfo, this.show)
     this.addEvent(DenEventDefine.OnDenCandy, answer => this.onCandy(answer))
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.showAdButton())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, this.showAdButton)
     // The next trick is offered after the rewards of a fight have been shown.
     this.addEvent(ViewEvent.ViewClose, view => view === "GoodsGetView" && this.offerTricks())
   }

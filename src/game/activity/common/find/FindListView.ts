@@ -39,7 +39,7 @@ export abstract class FindListView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(OnActivityFindUpdate, () => this.show())
+    this.addEvent(OnActivityFindUpdate, this.show)
   }
 
   override onAfterOpen(): void {

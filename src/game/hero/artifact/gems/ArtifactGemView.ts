@@ -95,8 +95,8 @@ export class ArtifactGemView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => this.#showAll())
-    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#showList())
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, this.#showAll)
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, this.#showList)
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onAttribute)
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
       this.need("filters/btnAttr/imgArrow").flipY = false

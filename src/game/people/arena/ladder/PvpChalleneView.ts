@@ -59,9 +59,9 @@ export class PvpChalleneView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PvpEventDefine.PVP_INFO, () => this.#show())
-    this.addEvent(PvpEventDefine.PVP_BUY_TIME, () => this.#show())
-    this.addEvent(RoleEventDefine.ROLE_ATTR_POWER, () => this.#show())
+    this.addEvent(PvpEventDefine.PVP_INFO, this.#show)
+    this.addEvent(PvpEventDefine.PVP_BUY_TIME, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_ATTR_POWER, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -42,7 +42,7 @@ export class PvpRecordView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PvpEventDefine.PVP_RECORD_LIST, () => this.#show())
+    this.addEvent(PvpEventDefine.PVP_RECORD_LIST, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -28,7 +28,7 @@ export class PvpRewardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PvpEventDefine.PVP_RANK_LIST, () => this.#show())
+    this.addEvent(PvpEventDefine.PVP_RANK_LIST, this.#show)
   }
 
   override onAfterOpen(): void {

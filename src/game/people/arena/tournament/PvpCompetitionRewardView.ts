@@ -34,7 +34,7 @@ export class PvpCompetitionRewardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.#show())
+    this.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -46,7 +46,7 @@ export class CrossWarMapOverView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, () => this.#show())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

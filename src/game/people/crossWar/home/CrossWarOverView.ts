@@ -62,8 +62,8 @@ export class CrossWarOverView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_JOB_CHANGE, () => this.#showJob())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, this.#show)
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_JOB_CHANGE, this.#showJob)
   }
 
   override onAfterOpen(): void {

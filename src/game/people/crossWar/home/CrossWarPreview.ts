@@ -20,7 +20,7 @@ export class CrossWarPreview extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, this.#show)
   }
 
   override onAfterOpen(): void {

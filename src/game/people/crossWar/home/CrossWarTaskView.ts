@@ -26,8 +26,8 @@ export class CrossWarTaskView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#show)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#show)
   }
 
   override onAfterOpen(): void {

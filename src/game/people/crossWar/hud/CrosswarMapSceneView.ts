@@ -55,7 +55,7 @@ export class CrosswarMapSceneView extends BaseView {
   override registerUpdateHandler(): void {
     this.#chat.listen()
     for (const panel of this.#panels) panel.listen()
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, () => this.updateScore())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, this.updateScore)
     // The server can also end the stay during a fight, while this view is hidden.
     const onLeave = (type: number) => {
       if (type === SceneKind.Select) this.toPanel(SceneKind.Select)

@@ -30,7 +30,7 @@ export class CrossWarOutlinePopView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, () => this.#show())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, this.#show)
     this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => ISN("CrossWarControl").reqCrossWarIdelReward())
   }
 

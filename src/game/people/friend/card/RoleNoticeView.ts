@@ -91,7 +91,7 @@ export class RoleNoticeView extends BaseView {
       this.#profile.relation = type
       this.#showActions()
     })
-    this.addEvent(FriendDefine.FriendInfoBack, () => this.#followFriends())
+    this.addEvent(FriendDefine.FriendInfoBack, this.#followFriends)
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.#visited) return
       this.#visited = 0

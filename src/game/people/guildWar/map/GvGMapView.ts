@@ -101,9 +101,9 @@ export class GvGMapView extends BaseView {
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, () => {
       if (!ISN("RoleDataCache").HasGuild()) this.close()
     })
-    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showDots())
-    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showDots())
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#showNotice())
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.#showDots)
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.#showDots)
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showNotice)
   }
 
   override onAfterOpen(): void {

@@ -20,7 +20,7 @@ export class GvGNoticeView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.#translation.AddTranslateEvent()
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -96,8 +96,8 @@ export class GvGReportView extends BaseView {
     this.addEvent(GvGEventDefine.GVG_FIGHT_REPORT_BACK, (road, reports) => {
       if (road === this.road) this.#show(reports)
     })
-    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showDots())
-    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showDots())
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.#showDots)
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.#showDots)
   }
 
   override onAfterOpen(): void {

@@ -102,7 +102,7 @@ export class GvGRoadInfoView extends BaseView {
       this.#showList()
     })
     // Members can be appointed or dismissed as officers.
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -24,7 +24,7 @@ export class MarryPhotoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(MarryEventDefine.MARRY_PHOTO_PAGE_UPDATE, () => this.#show())
+    this.addEvent(MarryEventDefine.MARRY_PHOTO_PAGE_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -28,7 +28,7 @@ export class FlagSelectView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, () => this.#showChosen())
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#showChosen)
   }
 
   override onAfterOpen(): void {

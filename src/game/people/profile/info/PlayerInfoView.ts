@@ -65,7 +65,7 @@ export class PlayerInfoView extends BaseView {
       TitleEventDefine.Bubble_INFO_UPDATE,
       CustomeHeadDefine.UpdateHeadRed,
     ])
-      this.addEvent(event, () => this.#refresh())
+      this.addEvent(event, this.#refresh)
     this.addEvent(TitleEventDefine.Title_INFO_UPDATE, () => {
       if (this.curIndex === PROFILE) this.#page?.show()
     })

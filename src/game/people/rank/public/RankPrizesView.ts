@@ -37,7 +37,7 @@ export abstract class RankPrizesView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RankDefine.RankInfoBack, () => this.#show())
+    this.addEvent(RankDefine.RankInfoBack, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -25,7 +25,7 @@ export class FarmHelpView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PlantEventDefine.FARM_HELP_LIST, () => this.#show())
+    this.addEvent(PlantEventDefine.FARM_HELP_LIST, this.#show)
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onFarm)
   }
 

@@ -27,7 +27,7 @@ export class FarmFriendView extends VisitPanel {
       this.#list.nextPage = () => ISN("FriendControl").reqMoreFriends()
       this.#show()
     })
-    this.addEvent(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, () => this.#show())
+    this.addEvent(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -67,7 +67,7 @@ export class PlantStealView extends VisitPanel {
     super.registerUpdateHandler()
     const { FARM_STEAL_SEARCH_LIST, FARM_STEAL_REFRESH_LIST, FARM_STOLEN_INFO_UPDATE } = PlantEventDefine
     for (const event of [FARM_STEAL_SEARCH_LIST, FARM_STEAL_REFRESH_LIST, FARM_STOLEN_INFO_UPDATE])
-      this.addEvent(event, () => this.#show())
+      this.addEvent(event, this.#show)
   }
 
   override onAfterOpen(): void {

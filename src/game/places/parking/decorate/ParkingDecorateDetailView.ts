@@ -45,7 +45,7 @@ export class ParkingDecorateDetailView extends BaseView {
       ParkingEventDefine.PARKING_SKIN_INFO_CHANGE,
       ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE,
     ])
-      this.addEvent(event, () => this.#show())
+      this.addEvent(event, this.#show)
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showGold)
   }
 

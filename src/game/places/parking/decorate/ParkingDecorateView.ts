@@ -59,12 +59,12 @@ export class ParkingDecorateView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_DECORATE, () => this.#show())
+    this.addEvent(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_DECORATE, this.#show)
     for (const event of [
       ParkingEventDefine.PARKING_SKIN_INFO_CHANGE,
       ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE,
     ])
-      this.addEvent(event, () => this.#show())
+      this.addEvent(event, this.#show)
   }
 
   override onAfterOpen(): void {

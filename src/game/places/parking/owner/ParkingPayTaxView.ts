@@ -23,7 +23,7 @@ export class ParkingPayTaxView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, () => this.#onPark())
+    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, this.#onPark)
   }
 
   override onAfterOpen(): void {

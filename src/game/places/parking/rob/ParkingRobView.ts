@@ -46,7 +46,7 @@ export class ParkingRobView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, () => this.#show())
+    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {
