@@ -8,7 +8,7 @@ import { Label } from "./text"
 
 /** A glyph in one colour, such as `crown`. */
 export function Icon({ glyph, size = 48, color = "white" }: { glyph: string; size?: number; color?: string }): Element {
-  return <Sprite name="imgIcon" width={size} height={size} picture={glyphOf(glyph, size, color)} />
+  return <Sprite name="imgIcon" size={size} picture={glyphOf(glyph, size, color)} />
 }
 
 /** A red dot, which marks something to do. With a text it is larger. */
@@ -140,7 +140,7 @@ function pressable(picture: string, pressedPicture?: string): PrefabComponent[] 
 export function Switch({ on }: { on?: boolean }): Element {
   const side = (name: string, look: Look, x: number, active: boolean) => (
     <Sprite name={name} width={92} height={48} picture={`kit/box-24/${look}`} active={active}>
-      <Sprite name="knob" width={42} height={42} x={x} picture="kit/knob-42/white" />
+      <Sprite name="knob" size={42} x={x} picture="kit/knob-42/white" />
     </Sprite>
   )
   return (
@@ -174,11 +174,10 @@ export function Check({ on, text, LanguageNo, radio, width = 64 }: CheckProps): 
       height={64}
       components={[{ type: "Toggle", isOn: !!on }]}
     >
-      <Sprite name="box" width={36} height={36} left={written ? 0 : 14} picture={`kit/box-${radio ? 18 : 10}/white`} />
+      <Sprite name="box" size={36} left={written ? 0 : 14} picture={`kit/box-${radio ? 18 : 10}/white`} />
       <Sprite
         name="checkmark"
-        width={28}
-        height={28}
+        size={28}
         left={written ? 4 : 18}
         active={!!on}
         picture={glyphOf(radio ? "dot" : "tick", 28, "go")}
@@ -244,7 +243,7 @@ export function Slider({ width, progress = 0.5, look = "go", label, on }: Slider
       picture={`kit/bar-18/${look}`}
     />,
     // At both ends, half of the handle is beyond the bar.
-    <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" solid>
+    <Sprite name="Handle" size={48} picture="kit/token-48/white" solid>
       {label && <Label name={label} size="title" {...(on ? { on } : { color: "warm" })} width={80} y={46} />}
     </Sprite>,
   ]

@@ -31,11 +31,10 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
   const box = { width: size, height }
   const icon = Math.round(size * (level ? 0.54 : 0.62))
   const parts = [
-    <Sprite name="imgFrame" width={size} height={size} top={0} picture={`kit/slot-${size}/q${quality}`} />,
+    <Sprite name="imgFrame" size={size} top={0} picture={`kit/slot-${size}/q${quality}`} />,
     <Sprite
       name="imgIcon"
-      width={icon}
-      height={icon}
+      size={icon}
       top={Math.round((size - 7 - icon) / 2 - (level ? size * 0.08 : 0))}
       picture={glyph ? `kit/glyph-${icon}/dark/${glyph}` : undefined}
     />,
@@ -150,7 +149,7 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
       <Sprite name="bg" width={168} height={46} picture={sheetOf("paper", 19)} />
       <Icon glyph="two-coins" size={34} color="gold" left={10} y={3} />
       <Label name="txtNum" bold align="right" width={86} right={34} y={3} />
-      <Sprite name="imgAdd" width={24} height={24} right={8} y={3} picture="kit/glyph-24/go/plus" />
+      <Sprite name="imgAdd" size={24} right={8} y={3} picture="kit/glyph-24/go/plus" />
     </Node>
   )
   const strip: PrefabComponent = { type: "Layout", kind: "horizontal", spacingX: 12, justify: "end" }

@@ -145,8 +145,8 @@ export function PageDots({ name = "pageItem" }: { name?: string }): Element {
       components={[{ type: "Layout", kind: "horizontal", spacingX: 12, justify: "center" }]}
     >
       <Node name={name} width={18} height={18}>
-        <Sprite name="normal" width={18} height={18} picture={plainOf("edge", 9)} />
-        <Sprite name="selected" width={18} height={18} picture={plainOf("coral", 9)} active={false} />
+        <Sprite name="normal" size={18} picture={plainOf("edge", 9)} />
+        <Sprite name="selected" size={18} picture={plainOf("coral", 9)} active={false} />
       </Node>
     </Node>
   )

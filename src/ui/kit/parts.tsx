@@ -44,7 +44,7 @@ export function GuildPinItem({ scale = 1, editable }: { scale?: number; editable
   const whole = { width: 256, height: 256 }
   const emblem = { width: 128, height: 128 }
   const handle = (name: string, x: number, y: number, glyph: string) => (
-    <Sprite name={name} width={48} height={48} x={x} y={y} picture={`kit/token-48/sky/${glyph}`} />
+    <Sprite name={name} size={48} x={x} y={y} picture={`kit/token-48/sky/${glyph}`} />
   )
   return (
     <Node name="GuildPinItem" {...whole} scale={scale === 1 ? undefined : scale}>
@@ -69,7 +69,7 @@ export function GuildPinItem({ scale = 1, editable }: { scale?: number; editable
 export function RedPoint(): Element {
   return (
     <Node name="RedPoint" width={30} height={30} components={[{ type: "LayoutItem", free: true }]}>
-      <Sprite name="point" width={30} height={30} picture="kit/dot-30/danger" />
+      <Sprite name="point" size={30} picture="kit/dot-30/danger" />
       <Sprite name="point1" width={42} height={30} picture="kit/dot-30/danger" active={false} />
       <Label name="txtNum" fontSize={18} bold color="white" width={40} />
     </Node>
@@ -80,8 +80,8 @@ export function RedPoint(): Element {
 export function Joystick({ width = 720, height = 480 }: { width?: number; height?: number }): Element {
   return (
     <Node name="nodeHandle" width={width} height={height}>
-      <Sprite name="nodeShow" width={176} height={176} picture={plainOf("ink", 88)} opacity={0.7} active={false}>
-        <Sprite name="nodeBall" width={84} height={84} picture="kit/token-84/paper" />
+      <Sprite name="nodeShow" size={176} picture={plainOf("ink", 88)} opacity={0.7} active={false}>
+        <Sprite name="nodeBall" size={84} picture="kit/token-84/paper" />
       </Sprite>
     </Node>
   )
@@ -92,11 +92,11 @@ export function ChatLine({ width = 480 }: { width?: number }): Element {
   const room = width - 70
   return (
     <Sprite name="btnChatRoot" width={width} height={64} picture={plainOf("ink", 20)} opacity={0.8} press={5}>
-      <Sprite name="imgChat" width={36} height={36} left={12} picture={glyphOf("conversation", 36)} />
+      <Sprite name="imgChat" size={36} left={12} picture={glyphOf("conversation", 36)} />
       <Label name="name" size="small" bold color="gold" align="left" width={room} left={58}>
         <Node name="messageContent" width={room} height={56} left={0} anchorX={0}>
           <Label name="content" size="small" color="white" align="left" width={room} left={0} anchorX={0} />
-          <Sprite name="face" width={44} height={44} left={0} active={false} />
+          <Sprite name="face" size={44} left={0} active={false} />
         </Node>
       </Label>
     </Sprite>
@@ -131,7 +131,7 @@ export function NamePlate(): Element {
           <Sprite name="nodeActive" size={16} y={14} picture="kit/dot-16/go" active={false} />
           <Bar name="nodePb" width={120} height={14} look="life" y={-28} active={false} />
         </Node>
-        <Sprite name="imgArrow" width={36} height={36} y={25} picture="kit/glyph-36/gold/down" active={false} />
+        <Sprite name="imgArrow" size={36} y={25} picture="kit/glyph-36/gold/down" active={false} />
         <TitleBadge y={20} scale={0.76} active={false} />
       </Node>
       <Node name="nodeChat" width={300} height={104} y={90} active={false}>
@@ -171,7 +171,7 @@ export function PrizeRing({
   const around = (i: number) => ({ width: sizeOf(i) + 12, height: sizeOf(i) + 12 })
   return (
     <Node name="turn" width={size} height={size}>
-      <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/${look}/${count}`} />
+      <Sprite name="img" size={size} picture={`kit/wheel-${size}/${look}/${count}`} />
       <Node name="itemRoll" width={size} height={size}>
         {places.map((place, i) => (
           <GoodsSlot name={`itemGrid${i}`} size={sizeOf(i)} {...place}>
@@ -222,7 +222,7 @@ export function Stepper({ tens, width = 160, look = "sky" }: { tens?: boolean; w
 export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph?: string }): Element {
   return (
     <Column name="nodeEmpty" width={400} gap={8} active={false}>
-      <Sprite name="imgEmpty" width={120} height={120} picture={`kit/glyph-120/edge/${glyph}`} />
+      <Sprite name="imgEmpty" size={120} picture={`kit/glyph-120/edge/${glyph}`} />
       <Label name="txtEmpty" text={text} color="soft" lines={2} />
     </Column>
   )
@@ -250,7 +250,7 @@ export function QuantityWindow({ title, action, instead, priced, children }: Qua
   return (
     <Window title={title} width={624} gap={16}>
       <Node name="item" width={560} height={176}>
-        <Sprite width={190} height={190} y={14} picture="kit/rays-190/gold" opacity={0.4} />
+        <Sprite size={190} y={14} picture="kit/rays-190/gold" opacity={0.4} />
         <GoodsSlot size={124} y={18} />
         <Label name="txtName" size="name" width={540} y={-70} />
       </Node>
@@ -258,7 +258,7 @@ export function QuantityWindow({ title, action, instead, priced, children }: Qua
       {priced && (
         <Plain radius={28} width={260} height={56} pad={0}>
           <RichText name="price" size="name" width={140} align="center" x={24}>
-            <Sprite name="imgIcon" width={44} height={44} x={-76} />
+            <Sprite name="imgIcon" size={44} x={-76} />
           </RichText>
         </Plain>
       )}
@@ -283,7 +283,7 @@ export function Bubble({ width, height, children }: { width: number; height: num
         >
           <Node name="imgArr" live width={width} height={height}>
             <Node name="tail" width={0} height={0} bottom={2}>
-              <Sprite width={30} height={30} angle={45} picture="kit/plain-4/white" />
+              <Sprite size={30} angle={45} picture="kit/plain-4/white" />
             </Node>
           </Node>
           {children}

@@ -3,7 +3,7 @@ import { Dim, Label, Node, Sheet, Slip, Sprite, Title } from "../../../ui/kit"
 export default (
   <Node width={720} height={1280}>
     <Dim />
-    <Sprite width={860} height={860} picture="kit/rays-860/go" opacity={0.4} />
+    <Sprite size={860} picture="kit/rays-860/go" opacity={0.4} />
     <Node name="card" width={600} height={500} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
       <Sheet look="paper" radius={40} width={560} height={360} gap={12}>
         <Label text="Gates passed" size="name" width={500} />

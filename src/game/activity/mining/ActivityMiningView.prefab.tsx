@@ -43,7 +43,7 @@ export default (
     <Node name="view" live width={700} top={0} bottom={0}>
       <Countdown width={400} top={120} />
 
-      <Sprite width={640} height={640} y={100} picture="kit/rays-860/violet" opacity={0.35} />
+      <Sprite size={640} y={100} picture="kit/rays-860/violet" opacity={0.35} />
       <Node name="bossRoot" width={300} height={300} y={170}>
         <Node name="icon" width={100} height={100} y={-140} />
       </Node>

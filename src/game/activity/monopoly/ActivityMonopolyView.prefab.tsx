@@ -17,7 +17,7 @@ import { CELL_COUNT } from "./MonopolyDefine"
 
 const Cell = ({ pos }: { pos: number }) => (
   <Node name={`grid${pos}`} width={CELL_SIZE} height={CELL_SIZE} {...positionOf(pos)} press={2}>
-    <Sprite name="imgLevelBg" width={CELL_SIZE - 6} height={CELL_SIZE - 6} picture="kit/sheet-18/white" />
+    <Sprite name="imgLevelBg" size={CELL_SIZE - 6} picture="kit/sheet-18/white" />
     <Sprite name="imgIcon" size={52} y={14} />
     <Label name="txtName" size="small" bold width={CELL_SIZE - 14} y={-28} />
     <Node name="reward" width={72} height={26} x={16} y={45}>

@@ -25,7 +25,7 @@ export default (
     <Countdown width={400} />
     <List name="reports" width={560} height={56} pad={0} gap={4} row={report} />
     <Node name="wheel" width={600} height={600}>
-      <Sprite width={600} height={600} picture="kit/wheel-600/coral/8" />
+      <Sprite size={600} picture="kit/wheel-600/coral/8" />
       {Array.from({ length: SLOTS }, (_, i) => {
         const angle = Math.PI / 2 - (i * 2 * Math.PI) / SLOTS
         return (

@@ -5,7 +5,7 @@ const lamps = ["62D3FF", "FFD95C", "FF7466"]
 export default (
   <Node width={720} height={1280}>
     <Dim />
-    <Sprite width={860} height={860} picture="kit/rays-860/gold" opacity={0.4} />
+    <Sprite size={860} picture="kit/rays-860/gold" opacity={0.4} />
     <Node width={640} height={500} components={[{ type: "Clip", clip: "pop" }]}>
       <Sheet look="night" radius={40} width={560} height={320} gap={16}>
         <Row height={150} gap={16}>

@@ -7,7 +7,7 @@ const cell = (Slot: SlotBlock, radius: number) => (
   <Node name="itemLoadout" width={144} height={196} press>
     <Sprite width={144} height={192} picture="kit/sheet-20/white" />
     <Slot name="slot" size={96} top={12} />
-    <Sprite name="imgDark" width={96} height={96} top={12} picture={plainOf("ink", radius)} opacity={0.55} />
+    <Sprite name="imgDark" size={96} top={12} picture={plainOf("ink", radius)} opacity={0.55} />
     <Sprite name="imgLock" size={40} right={8} top={8} picture="kit/token-40/night/padlock" />
     <Sprite name="imgWorn" size={40} right={8} top={72} picture="kit/token-40/go/tick" />
     <Sprite name="imgRecommended" size={36} left={8} top={8} picture="kit/token-36/coral/thumb-up" />

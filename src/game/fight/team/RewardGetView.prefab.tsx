@@ -5,7 +5,7 @@ export default (
   <Node width={720} height={1280}>
     {/* Nearly opaque, because the team room below shows the same heroes. */}
     <Plain name="imgMask" width={1600} height={2400} look="ink" radius={2} opacity={0.86} press={0} />
-    <Sprite width={960} height={960} y={150} picture="kit/rays-960/gold" opacity={0.4} />
+    <Sprite size={960} y={150} picture="kit/rays-960/gold" opacity={0.4} />
     <Node name="root" width={700} height={940} components={[{ type: "Clip", clip: "drop" }]}>
       <Sprite name="title" width={520} height={84} top={0} picture="kit/ribbon/coral">
         <Label name="txtTitle" size="title" on="coral" width={400} y={7} />

@@ -4,7 +4,7 @@ import { Badge, EffectRow } from "./blocks"
 export default (
   <Node width={720} height={1280}>
     <Dim />
-    <Sprite width={860} height={860} y={160} picture="kit/rays-860/gold" opacity={0.45} />
+    <Sprite size={860} y={160} picture="kit/rays-860/gold" opacity={0.45} />
     <Node name="card" width={640} height={800} components={[{ type: "Clip", clip: "pop" }]}>
       <Title text="A new title!" look="gold" width={460} top={0} />
       <Sheet look="paper" radius={40} width={320} height={284} top={92} pad={16}>

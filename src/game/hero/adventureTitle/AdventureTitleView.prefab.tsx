@@ -13,8 +13,8 @@ const task = (
 
 const Job = () => (
   <Node width={150} height={150}>
-    <Sprite width={112} height={112} top={0} picture="kit/token-112/sky" />
-    <Sprite name="imgJob" width={100} height={100} top={2} fill="disc" />
+    <Sprite size={112} top={0} picture="kit/token-112/sky" />
+    <Sprite name="imgJob" size={100} top={2} fill="disc" />
     <Label name="txtName" size="small" bold width={156} bottom={6} />
   </Node>
 )

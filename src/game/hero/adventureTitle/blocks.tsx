@@ -3,7 +3,7 @@ import { Icon, Label, Node, Plain, Row, Sprite } from "../../../ui/kit"
 /** The badge and the name of a rank. Filled by `showBadge`. */
 export const Badge = ({ size = 130 }: { size?: number }) => (
   <Node width={size + 60} height={size + 44}>
-    <Sprite name="imgIcon" width={size} height={size} top={0} />
+    <Sprite name="imgIcon" size={size} top={0} />
     <Label name="txtName" bold width={size + 60} bottom={0} />
   </Node>
 )

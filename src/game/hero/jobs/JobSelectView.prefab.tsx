@@ -4,7 +4,7 @@ const row = (
   <Node name="itemJob" width={196} height={330} press={0}>
     <Sheet width={190} height={322} radius={28} />
     <Chosen name="selected" width={196} height={328} radius={28} active />
-    <Sprite name="imgJob" width={176} height={176} y={-4} />
+    <Sprite name="imgJob" size={176} y={-4} />
     <Sprite name="imgArms" width={172} height={58} bottom={20}>
       <Label name="txtArms" size="small" lines={2} lineHeight={21} on="ink" width={156} height={48} y={2} />
     </Sprite>

@@ -6,7 +6,7 @@ export default (
     <Node name="jobs" width={624} height={290} anchorY={0}>
       <Plain pad={0} name="line1" width={120} height={12} look="coral" radius={6} y={20} />
       <Plain pad={0} name="line2" width={120} height={12} look="coral" radius={6} y={20} active={false} />
-      <Sprite width={56} height={56} y={20} picture="kit/token-56/coral/right" />
+      <Sprite size={56} y={20} picture="kit/token-56/coral/right" />
       <JobChoice name="item1" x={-145} />
       <JobChoice name="item2" />
       <JobChoice name="item3" />

@@ -4,8 +4,8 @@ import { JobPortrait } from "./public/blocks"
 
 const item = (name: string) => (
   <Node name={name} width={300} height={340} anchorY={0} press={5}>
-    <Sprite width={290} height={290} y={24} picture="kit/rays-290/gold" opacity={0.5} />
-    <Sprite width={230} height={230} y={24} picture="kit/token-230/paper" />
+    <Sprite size={290} y={24} picture="kit/rays-290/gold" opacity={0.5} />
+    <Sprite size={230} y={24} picture="kit/token-230/paper" />
     <JobPortrait size={230} at={24} by={[4, -10]} />
     <Sheet name="plate" width={280} height={64} bottom={0} look="coral" radius={28} pad={0}>
       <Label name="txtName" size="name" on="coral" width={256} />
@@ -51,8 +51,8 @@ export default (
         </Node>
       ))}
       <Node name="here" width={180} height={190} y={HERE}>
-        <Sprite width={150} height={150} y={20} picture="kit/token-150/gold" />
-        <Sprite width={134} height={134} y={20} picture="kit/token-134/paper" />
+        <Sprite size={150} y={20} picture="kit/token-150/gold" />
+        <Sprite size={134} y={20} picture="kit/token-134/paper" />
         <JobPortrait size={134} at={20} />
         <Plain name="plate" width={180} height={40} bottom={0} look="ink" radius={20}>
           <Label name="txtName" size="small" on="ink" width={166} />

@@ -99,8 +99,8 @@ const lights = places.flatMap(from =>
 
 const node = (name: string, x: number, y: number) => (
   <Node name={name} width={150} height={164} x={x} y={y} press>
-    <Sprite name="sel1" width={138} height={138} y={14} picture="kit/token-138/gold" />
-    <Sprite width={122} height={122} y={14} picture="kit/token-122/paper" />
+    <Sprite name="sel1" size={138} y={14} picture="kit/token-138/gold" />
+    <Sprite size={122} y={14} picture="kit/token-122/paper" />
     <JobPortrait size={122} at={14} />
     <JobPortrait name="shadow" size={122} at={14} by={[0, 75]} zoom={0.55} />
     <Sprite name="plate" width={152} height={40} bottom={0} picture="kit/plain-20/ink">

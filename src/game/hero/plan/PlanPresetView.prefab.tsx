@@ -2,7 +2,7 @@ import { Button, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../u
 
 const row = (
   <Sheet name="itemPreset" width={648} height={152} pad={0}>
-    <Sprite name="imgIcon" width={104} height={104} left={20} top={20} />
+    <Sprite name="imgIcon" size={104} left={20} top={20} />
     <Label name="txtDesc" size="name" align="left" left={144} width={230} top={54} />
     <Button name="btnPlan" look="violet" width={236} height={68} right={18} top={38}>
       <Label name="txtName" on="violet" width={160} x={-18} y={4} />

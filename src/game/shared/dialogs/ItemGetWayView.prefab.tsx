@@ -2,7 +2,7 @@ import { Button, Empty, GoodsSlot, Label, List, Row, Sheet, Slip, Sprite, Well, 
 
 const source = (
   <Sheet name="itemSource" height={112}>
-    <Sprite name="imgIcon" width={72} height={72} left={16} top={20} />
+    <Sprite name="imgIcon" size={72} left={16} top={20} />
     <Label name="txtDesc" bold align="left" lines={2} left={104} right={172} top={22} />
     <Slip name="recommend" text="Best" left={-8} top={-10} />
     <Button name="btnGo" look="sky" small width={140} right={16} top={18} />

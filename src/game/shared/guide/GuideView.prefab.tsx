@@ -10,9 +10,9 @@ const Tip = () => (
 /** A panel for a step's text, as high as the text. */
 const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
   <Node live width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
-    <Sprite width={104} height={104} top={-58} left={28} picture="kit/token-104/coral/paper-crane" />
+    <Sprite size={104} top={-58} left={28} picture="kit/token-104/coral/paper-crane" />
     <Label name="txtTask" size="name" lines={3} width={560} wrap align="left" />
-    {waits && <Sprite width={36} height={36} bottom={22} right={28} picture="kit/glyph-36/edge/down" />}
+    {waits && <Sprite size={36} bottom={22} right={28} picture="kit/glyph-36/edge/down" />}
   </Node>
 )
 
@@ -29,17 +29,8 @@ export default (
       <Sprite name="ring" left={-8} right={-8} top={-8} bottom={-8} picture="kit/ring-24/gold" />
       <Tip name="leftTip" />
       <Tip name="rightTip" />
-      <Sprite name="levTip" width={72} height={72} picture="kit/glyph-72/gold/up" active={false} />
-      <Sprite
-        name="hand"
-        width={92}
-        height={92}
-        x={52}
-        y={-52}
-        scaleX={-1}
-        angle={-88}
-        picture="kit/sticker-92/white/pointing"
-      />
+      <Sprite name="levTip" size={72} picture="kit/glyph-72/gold/up" active={false} />
+      <Sprite name="hand" size={92} x={52} y={-52} scaleX={-1} angle={-88} picture="kit/sticker-92/white/pointing" />
     </Node>
     <Panel name="task1" look="paper" waits y={-260} />
     <Panel name="task2" look="white" />

@@ -16,7 +16,7 @@ export default (
       picture="kit/plain-8/2A2140"
       components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}
     />
-    <Sprite width={420} height={420} y={300} picture="kit/rays-420/4A3C6E" opacity={0.5} />
+    <Sprite size={420} y={300} picture="kit/rays-420/4A3C6E" opacity={0.5} />
     <Icon glyph="moon" size={150} color="FFE9B0" y={300} />
     <Node name="charge" width={150} height={40} x={262} y={560} components={[{ type: "Widget", top: 40, right: 24 }]}>
       <Sprite width={72} height={34} x={-36} picture="kit/ring-10/white" />
@@ -36,22 +36,14 @@ export default (
         <Plain name="Bar" width={wide} height={92} anchorX={0} look="violet" radius={46} opacity={0.7} />
         <Node name="gost" width={wide} height={92}>
           {ghostAt.map((at, i) => (
-            <Sprite
-              name={String(i)}
-              width={52}
-              height={52}
-              x={place(at)}
-              picture="kit/glyph-52/white/ghost"
-              opacity={0.85}
-            />
+            <Sprite name={String(i)} size={52} x={place(at)} picture="kit/glyph-52/white/ghost" opacity={0.85} />
           ))}
         </Node>
         <Node name="gostHit" width={wide} height={92}>
           {hitAt.map((at, i) => (
             <Sprite
               name={String(i)}
-              width={44}
-              height={44}
+              size={44}
               x={place(at)}
               y={58}
               picture="kit/glyph-44/C9BBE8/dust-cloud"
@@ -61,9 +53,9 @@ export default (
         </Node>
         <Label name="action_slider" text="Almost there!" bold color="gold" width={400} y={92} active={false} />
         <Node name="Handle" width={104} height={104} x={-wide / 2}>
-          <Sprite width={104} height={104} picture="kit/token-104/gold" solid />
-          <Sprite name="action_run" width={64} height={64} y={4} picture="kit/glyph-64/dark/sprint" active={false} />
-          <Sprite name="action_idle" width={64} height={64} y={4} picture="kit/glyph-64/dark/sleepy" />
+          <Sprite size={104} picture="kit/token-104/gold" solid />
+          <Sprite name="action_run" size={64} y={4} picture="kit/glyph-64/dark/sprint" active={false} />
+          <Sprite name="action_idle" size={64} y={4} picture="kit/glyph-64/dark/sleepy" />
         </Node>
       </Node>
       <Label text="Slide to return" size="name" color="white" width={500} y={-420} />

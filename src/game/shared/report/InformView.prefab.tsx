@@ -2,8 +2,8 @@ import { Button, Edit, Label, List, Row, Sheet, Sprite, Well, Window } from "../
 
 const reason = (
   <Sheet name="itemReason" height={72} press>
-    <Sprite name="box" width={36} height={36} left={16} top={14} picture="kit/box-18/white" />
-    <Sprite name="checkmark" width={30} height={30} left={19} top={17} picture="kit/glyph-30/go/dot" active={false} />
+    <Sprite name="box" size={36} left={16} top={14} picture="kit/box-18/white" />
+    <Sprite name="checkmark" size={30} left={19} top={17} picture="kit/glyph-30/go/dot" active={false} />
     <Label name="txtDesc" align="left" left={66} right={16} top={14} />
   </Sheet>
 )

@@ -19,7 +19,7 @@ const inLine: PrefabComponent = { type: "Layout", kind: "horizontal", spacingX: 
 /** A slot for a reward. `RewardSlot` fills it. */
 const RewardPlace = (): Element => (
   <Node width={112} height={112}>
-    <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
+    <Sprite name="light" size={150} picture="kit/rays-150/gold" active={false} />
     <GoodsSlot size={108} />
   </Node>
 )
@@ -27,7 +27,7 @@ const RewardPlace = (): Element => (
 export default (
   <Node width={720} height={1280}>
     <Shade />
-    <Sprite name="rays" width={960} height={960} picture="kit/rays-960/gold" opacity={0.4} />
+    <Sprite name="rays" size={960} picture="kit/rays-960/gold" opacity={0.4} />
     <Node
       name="root"
       live

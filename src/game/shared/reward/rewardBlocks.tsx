@@ -17,7 +17,7 @@ interface BossRewardsProps {
 export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
   <Node width={720} height={1280}>
     <Shade />
-    <Sprite width={960} height={960} y={80} picture="kit/rays-960/gold" opacity={0.4} />
+    <Sprite size={960} y={80} picture="kit/rays-960/gold" opacity={0.4} />
     <Sheet
       name="root"
       look="paper"

@@ -10,8 +10,8 @@ export default (
     <Label name="txtName" size="name" />
     <Well name="skill" width={600} height={232}>
       <Label name="txtTitle" bold color="warm" align="left" left={16} right={16} top={8} />
-      <Sprite name="imgFrame" width={88} height={88} left={16} top={48} />
-      <Sprite name="imgIcon" width={60} height={60} left={30} top={58} />
+      <Sprite name="imgFrame" size={88} left={16} top={48} />
+      <Sprite name="imgIcon" size={60} left={30} top={58} />
       <Label name="txtName" size="small" width={120} left={0} top={142} lines={2} />
       <ScrollText text="txtDesc" width={456} height={172} right={10} top={48} />
     </Well>
@@ -19,7 +19,7 @@ export default (
       <Label name="txtTitle" bold color="warm" align="left" left={16} right={16} top={6} />
       <Label name="txtName" align="left" left={16} width={280} top={42} />
       <Label name="txtBase" size="name" width={110} left={300} top={40} />
-      <Sprite name="imgArrow" width={26} height={26} left={418} top={42} picture="kit/glyph-26/go/right" />
+      <Sprite name="imgArrow" size={26} left={418} top={42} picture="kit/glyph-26/go/right" />
       <Label name="txtNext" size="name" color="good" width={120} left={456} top={38} />
     </Well>
     <Button name="previewBtn" text="See it in action" look="sky" width={300} />

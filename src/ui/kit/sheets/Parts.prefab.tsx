@@ -66,8 +66,8 @@ export default (
       </Node>
       <Joystick width={680} height={180} />
     </Column>
-    <Sprite width={176} height={176} bottom={20} picture="kit/plain-88/ink" opacity={0.7}>
-      <Sprite width={84} height={84} picture="kit/token-84/paper" />
+    <Sprite size={176} bottom={20} picture="kit/plain-88/ink" opacity={0.7}>
+      <Sprite size={84} picture="kit/token-84/paper" />
     </Sprite>
   </Page>
 )

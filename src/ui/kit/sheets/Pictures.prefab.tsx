@@ -33,7 +33,7 @@ export default (
           <Grid columns={10} gap={8}>
             {names.split(" ").map(name => (
               <Node width={64} height={92}>
-                <Sprite width={64} height={64} top={2} picture={`ui/atlas/${name}`} />
+                <Sprite size={64} top={2} picture={`ui/atlas/${name}`} />
               </Node>
             ))}
           </Grid>

@@ -121,7 +121,7 @@ export function ResultPage({ step, starred }: { step: string; starred?: boolean 
       <Dim />
       <Node name="card" width={640} height={700} components={[{ type: "Clip", clip: "pop" }]}>
         <Node name="win" width={640} height={700}>
-          <Sprite width={860} height={860} picture="kit/rays-860/gold" opacity={0.4} />
+          <Sprite size={860} picture="kit/rays-860/gold" opacity={0.4} />
           <Sheet look="paper" radius={40} width={560} height={360} gap={16}>
             <Row height={150} gap={8}>
               {[1, 2, 3].map(star => (

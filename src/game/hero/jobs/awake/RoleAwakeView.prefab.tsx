@@ -23,7 +23,7 @@ export default (
   <Page background="">
     <Node name="view" live width={720} height={944} top={228} bottom={108}>
       <Node name="hero" width={700} height={480} top={0} bottom={464}>
-        <Sprite width={520} height={520} picture="kit/rays-520/gold" opacity={0.5} y={14} />
+        <Sprite size={520} picture="kit/rays-520/gold" opacity={0.5} y={14} />
         <Well width={300} height={300} radius={150} look="sky" y={26} />
         <JobPortrait size={312} at={20} by={[0, -70]} />
         <Plain pad={0} width={280} height={50} look="coral" radius={25} bottom={46}>
@@ -31,9 +31,9 @@ export default (
         </Plain>
         {slots.map((place, i) => (
           <Node name={`slot${i + 1}`} width={124} height={140} {...place} press>
-            <Sprite name="selected" width={124} height={124} y={8} picture="kit/token-124/gold" />
-            <Sprite name="bg" width={108} height={108} y={8} picture="kit/token-108/violet" />
-            <Sprite name="icon" width={68} height={68} y={11} />
+            <Sprite name="selected" size={124} y={8} picture="kit/token-124/gold" />
+            <Sprite name="bg" size={108} y={8} picture="kit/token-108/violet" />
+            <Sprite name="icon" size={68} y={11} />
             <Label name="txtLevel" size="small" on="ink" width={124} bottom={-4} />
             <Badge x={44} y={52} active={false} />
           </Node>

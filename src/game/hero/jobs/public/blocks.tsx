@@ -4,7 +4,7 @@ import { SkillSlot } from "../../../shared/blocks"
 /** The node `holder/imgJob` for a job's picture. `showJobPicture` sets its position. */
 const JobPictureHolder = () => (
   <Node name="holder" width={0} height={0}>
-    <Sprite name="imgJob" width={200} height={200} />
+    <Sprite name="imgJob" size={200} />
   </Node>
 )
 
@@ -35,7 +35,7 @@ export const JobPortrait = ({ name = "holder", size, at, by: [x, y] = [0, 0], zo
       x={x * (1 - scale)}
       y={at + lip / 2 + y * (1 - scale)}
     >
-      <Sprite name="imgJob" width={200} height={200} scale={zoom} />
+      <Sprite name="imgJob" size={200} scale={zoom} />
     </Mask>
   )
 }
@@ -99,8 +99,8 @@ export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
 /** One of the jobs to choose from. `sel1` and `sel2` mark the selected one. Filled by `showChoice`. */
 export const JobChoice = () => (
   <Node width={220} height={280}>
-    <Sprite name="sel1" width={206} height={206} y={27} picture="kit/token-206/gold" active={false} />
-    <Sprite width={188} height={188} y={26} picture="kit/token-188/paper" />
+    <Sprite name="sel1" size={206} y={27} picture="kit/token-206/gold" active={false} />
+    <Sprite size={188} y={26} picture="kit/token-188/paper" />
     <JobPortrait size={188} at={26} />
     <Sprite name="plate" width={212} height={54} bottom={0} picture="kit/sheet-24/quiet">
       <Sheet name="sel2" width={212} height={54} look="coral" active={false} />

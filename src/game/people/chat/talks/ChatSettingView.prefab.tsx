@@ -3,7 +3,7 @@ import { Column, Icon, Label, Sheet, Sprite, Window } from "../../../../ui/kit"
 const Switch = ({ number }: { number: number }) => (
   <Sheet name={`item${number}`} row width={440} height={80} press>
     <Label name="Label" bold align="left" />
-    <Sprite name="box" width={44} height={44} picture="kit/box-10/white">
+    <Sprite name="box" size={44} picture="kit/box-10/white">
       <Icon name="gou" glyph="tick" size={34} color="go" />
     </Sprite>
   </Sheet>
