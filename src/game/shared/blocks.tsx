@@ -7,6 +7,7 @@ import {
   Chosen,
   Edit,
   type Element,
+  Icon,
   Label,
   type Look,
   Node,
@@ -64,7 +65,7 @@ export function LookSlot(): Element {
       <Chosen size={112} radius={22} />
       <Sprite name="imgFrame" size={96} />
       <Sprite name="imgIcon" size={62} y={4} />
-      <Sprite name="imgLock" size={40} picture="kit/glyph-40/white/padlock" active={false} />
+      <Icon name="imgLock" glyph="padlock" size={40} active={false} />
       <Sprite name="imgUsed" size={36} left={0} bottom={4} picture="kit/token-36/go/tick" active={false} />
       <Badge name="imgDot" right={0} top={0} active={false} />
     </Node>

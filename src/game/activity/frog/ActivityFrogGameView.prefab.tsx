@@ -25,7 +25,7 @@ export default (
         <Node name="figure" width={10} height={10} y={-36} />
         <Bar name="bar" look="harm" width={80} height={16} y={60} />
         <Bar name="bossBar" look="coral" width={150} height={22} y={96} />
-        <Sprite name="warning" size={48} y={92} picture="kit/glyph-48/danger/hazard-sign" active={false} />
+        <Icon name="warning" glyph="hazard-sign" color="danger" y={92} active={false} />
       </Node>
       <Node name="hammer" width={10} height={10}>
         <Skeleton name="figure" skeleton="effect/screen/hammer" defaultAnimation="idle" scale={0.9} />
@@ -59,8 +59,8 @@ export default (
     >
       <Plain look="ink" radius={0} width={1080} height={130} opacity={0.85} />
       <Row name="line" live gap={16} width={710} height={70}>
-        <Sprite name="imgTime" size={56} picture="kit/glyph-56/gold/stopwatch" />
-        <Sprite name="imgHeart" size={56} picture="kit/glyph-56/danger/hearts" />
+        <Icon name="imgTime" glyph="stopwatch" size={56} color="gold" />
+        <Icon name="imgHeart" glyph="hearts" size={56} color="danger" />
         <Label name="txtCall" fontSize={46} color="white" hug />
       </Row>
     </Node>

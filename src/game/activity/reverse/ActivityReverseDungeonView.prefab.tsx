@@ -3,6 +3,7 @@ import {
   CloseButton,
   GoodsSlot,
   HelpButton,
+  Icon,
   Label,
   List,
   Node,
@@ -27,7 +28,7 @@ const row = (
         <Sprite size={48} left={276 + 56 * (star - 1)} top={76} picture="kit/glyph-48/edge/star" />
       ))}
       {[1, 2, 3].map(star => (
-        <Sprite name={`star${star}`} size={48} left={276 + 56 * (star - 1)} top={76} picture="kit/glyph-48/gold/star" />
+        <Icon name={`star${star}`} glyph="star" color="gold" left={276 + 56 * (star - 1)} top={76} />
       ))}
       <Button name="btnGo" text="Go" look="gold" badge width={170} right={16} bottom={20} />
       <Node name="lock" press={0} {...whole}>

@@ -2,6 +2,7 @@ import {
   Button,
   CloseButton,
   Column,
+  Icon,
   Label,
   List,
   Node,
@@ -18,7 +19,7 @@ import { MonsterCard, wild } from "./parts"
 const Place = ({ place }: { place: number }) => (
   <Node name={`place${place}`} width={120} height={120} press={3}>
     <Sprite size={116} picture="kit/slot-116/q1" />
-    <Sprite name="btnWear" size={48} y={3} picture="kit/glyph-48/white/plus" opacity={0.75} />
+    <Icon name="btnWear" glyph="plus" y={3} opacity={0.75} />
     <Node name="monster" width={116} height={116} active={false}>
       <Sprite name="imgFrame" size={116} />
       <Sprite name="imgIcon" size={96} y={4} />

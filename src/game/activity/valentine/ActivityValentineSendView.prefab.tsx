@@ -3,6 +3,7 @@ import {
   Edit,
   Empty,
   Head,
+  Icon,
   Label,
   List,
   Node,
@@ -24,7 +25,7 @@ const receiver = (
       <Node name="model" width={10} height={10} bottom={8} />
     </Node>
     <Label name="txtName" size="name" align="left" left={140} top={24} width={260} />
-    <Sprite name="icon" size={36} picture="kit/glyph-36/danger/hearts" left={140} top={72} />
+    <Icon name="icon" glyph="hearts" size={36} color="danger" left={140} top={72} />
     <Label name="txtScore" bold align="left" left={184} top={72} width={180} />
     <Sprite name="imgPartner" size={52} picture="kit/token-52/danger/hearts" left={348} top={44} active={false} />
     <Button name="btnSend" text="Give" small width={160} right={16} top={38} />

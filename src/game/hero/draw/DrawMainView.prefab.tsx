@@ -2,6 +2,7 @@ import {
   Bar,
   Button,
   HelpButton,
+  Icon,
   Label,
   Node,
   Page,
@@ -46,7 +47,7 @@ export default (
         <DrawButton name="btnDraw1" look="gold" />
       </Row>
       <Button name="btnAd" look="sky" width={500} height={76} bottom={-6} label="txtAd">
-        <Sprite name="imgAd" size={36} right={18} y={4} picture="kit/glyph-36/white/play-button" active={false} />
+        <Icon name="imgAd" glyph="play-button" size={36} right={18} y={4} active={false} />
         <Label name="txtCount" size="small" on="sky" width={90} right={14} y={4} />
       </Button>
     </Node>

@@ -1,4 +1,4 @@
-import { type Element, Label, List, Node, Plain, Sprite, Well, Window } from "../../../ui/kit"
+import { type Element, Icon, Label, List, Node, Plain, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 610
 
@@ -18,8 +18,8 @@ export function CardGroups({ title, cell, height, window = 1040 }: CardGroupsPro
       <Plain name="head" width={WIDTH} height={56} top={0} look="violet" radius={28} press={0}>
         <Label name="txtName" on="violet" bold align="left" left={24} width={280} />
         <Label name="txtNote" on="violet" align="right" right={70} width={200} />
-        <Sprite name="imgFold" size={30} right={22} picture="kit/glyph-30/white/up" />
-        <Sprite name="imgUnfold" size={30} right={22} picture="kit/glyph-30/white/down" active={false} />
+        <Icon name="imgFold" glyph="up" size={30} right={22} />
+        <Icon name="imgUnfold" glyph="down" size={30} right={22} active={false} />
       </Plain>
       {cell}
     </Node>

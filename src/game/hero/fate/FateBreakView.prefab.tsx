@@ -1,4 +1,4 @@
-import { Button, Empty, GoodsList, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
+import { Button, Empty, GoodsList, Icon, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
 import { CardWell } from "./fateBlocks"
 
 const WIDTH = 640
@@ -9,7 +9,7 @@ export default (
     <Row name="choices" width={WIDTH} height={64} top={782} gap={16} justify="between">
       <Node name="btnAll" width={240} height={64} press>
         <Sprite size={36} left={8} picture="kit/box-10/white" />
-        <Sprite name="imgOn" size={28} left={12} picture="kit/glyph-28/go/tick" active={false} />
+        <Icon name="imgOn" glyph="tick" size={28} color="go" left={12} active={false} />
         <Label text="Choose all" align="left" left={56} width={180} />
       </Node>
       <Node name="btnType" width={300} height={64} press>

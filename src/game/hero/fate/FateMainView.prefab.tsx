@@ -1,4 +1,4 @@
-import { Badge, Empty, HelpButton, Label, List, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
+import { Badge, Empty, HelpButton, Icon, Label, List, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
 import { CardWell, FateSlot } from "./fateBlocks"
 
 const WIDTH = 640
@@ -44,7 +44,7 @@ export default (
       components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
     >
       <Sprite size={420} picture="kit/rays-420/white" opacity={0.35} />
-      <Sprite size={150} picture="kit/glyph-150/gold/crystal-ball" />
+      <Icon glyph="crystal-ball" size={150} color="gold" />
       {places.map(({ place, x, y }) => (
         <FateSlot name={`place${place}`} size={96} x={x} y={y} />
       ))}

@@ -1,4 +1,4 @@
-import { Button, Empty, HelpButton, Label, List, Node, Sprite } from "../../../ui/kit"
+import { Button, Empty, HelpButton, Icon, Label, List, Node, Sprite } from "../../../ui/kit"
 import { CardWell, FateSlot } from "./fateBlocks"
 
 const WIDTH = 640
@@ -26,7 +26,7 @@ export default (
       <Sprite size={320} bottom={5} picture="kit/rays-320/white" opacity={0.4} />
       <FateSlot name="result" size={130} top={172} />
       <FateSlot name="card1" size={116} x={-170} bottom={30} />
-      <Sprite size={48} bottom={64} picture="kit/glyph-48/white/plus" />
+      <Icon glyph="plus" bottom={64} />
       <FateSlot name="card2" size={116} x={170} bottom={30} />
       <HelpButton right={12} top={170} />
     </Node>

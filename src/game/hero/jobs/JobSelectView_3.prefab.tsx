@@ -1,4 +1,4 @@
-import { Button, Check, Column, Label, Node, Plain, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Button, Check, Column, Icon, Label, Node, Plain, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
 import { JobChoice } from "./public/blocks"
 
@@ -13,7 +13,7 @@ export default (
     <Sheet name="skills" width={624} pad={[16, 16]} gap={12}>
       <Node name="actives" width={588} height={110}>
         <SkillSlot name="1" size={104} x={-145} />
-        <Sprite size={56} picture="kit/glyph-56/coral/right" />
+        <Icon glyph="right" size={56} color="coral" />
         <SkillSlot name="2" size={104} x={145} />
       </Node>
       <Label text="Passive skills" bold width={400} />

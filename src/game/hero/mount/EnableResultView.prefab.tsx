@@ -1,4 +1,4 @@
-import { Dim, GoOn, Label, Page, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Icon, Label, Page, Row, Sheet, Sprite } from "../../../ui/kit"
 
 export default (
   <Page background="">
@@ -9,7 +9,7 @@ export default (
       <Label name="txtDesc" size="name" />
       <Row name="values" height={50} gap={16} justify="center">
         <Label name="txtBefore" size="title" width={180} align="right" />
-        <Sprite size={32} picture="kit/glyph-32/go/right" />
+        <Icon glyph="right" size={32} color="go" />
         <Label name="txtNow" size="title" color="good" width={180} align="left" />
       </Row>
     </Sheet>

@@ -1,4 +1,4 @@
-import { Label, Row, Sprite } from "../../../ui/kit"
+import { Icon, Label, Row } from "../../../ui/kit"
 import { TrackPage } from "../../shared/tracks/TrackPage"
 
 export default (
@@ -6,7 +6,7 @@ export default (
     <Label name="txtTier" bold on="go" width={200} top={56} />
     <Row name="stars" width={400} height={32} bottom={84} gap={4}>
       {[1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(star => (
-        <Sprite name={`star${star}`} size={30} picture="kit/glyph-30/night/star" />
+        <Icon name={`star${star}`} glyph="star" size={30} color="night" />
       ))}
     </Row>
   </TrackPage>

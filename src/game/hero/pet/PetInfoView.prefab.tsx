@@ -1,4 +1,4 @@
-import { Bar, Button, Label, Node, Plain, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
+import { Bar, Button, Icon, Label, Node, Plain, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
 import { Arrows, PetSlot } from "../../shared/blocks"
 import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
@@ -51,7 +51,7 @@ export default (
       <RichText name="txtWorn" lines={2} align="left" width={552} />
     </Well>
     <Node name="pieces" width={592} height={40}>
-      <Sprite size={40} left={0} picture="kit/glyph-40/quiet/paw-print" />
+      <Icon glyph="paw-print" size={40} color="quiet" left={0} />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
     <PieceButtons />

@@ -1,16 +1,4 @@
-import {
-  Button,
-  type Children,
-  type Element,
-  Icon,
-  InUse,
-  Label,
-  Node,
-  Row,
-  Sheet,
-  Sprite,
-  Token,
-} from "../../../ui/kit"
+import { Button, type Children, type Element, Icon, InUse, Label, Node, Row, Sheet, Token } from "../../../ui/kit"
 import { AccessorySlot, SkillSlot } from "../../shared/blocks"
 import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 
@@ -50,7 +38,7 @@ const Entry = () => (
   <Node width={300} height={64} press>
     <Sheet name="bg" width={300} height={64} look="violet" radius={22} />
     <Label name="txtName" on="violet" width={230} y={4} />
-    <Sprite name="lock" size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />
+    <Icon name="lock" glyph="padlock" size={30} right={14} y={4} />
   </Node>
 )
 
@@ -107,7 +95,7 @@ export function PlanPage(): Element {
       <Node name="bar" width={680} height={72} top={0}>
         <Button name="btnPlan" look="violet" width={300} height={66} left={6} top={0}>
           <Label name="txtName" on="violet" width={210} x={-16} y={4} />
-          <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
+          <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
         </Button>
         <Token name="btnRename" glyph="quill" look="quiet" size={58} left={318} top={4} />
         <Button name="btnUse" text="Use this plan" small width={250} height={62} right={6} top={2} />

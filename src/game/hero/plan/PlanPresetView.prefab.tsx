@@ -1,4 +1,4 @@
-import { Button, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Button, Icon, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../ui/kit"
 
 const row = (
   <Sheet name="itemPreset" width={648} height={152} pad={0}>
@@ -6,7 +6,7 @@ const row = (
     <Label name="txtDesc" size="name" align="left" left={144} width={230} top={54} />
     <Button name="btnPlan" look="violet" width={236} height={68} right={18} top={38}>
       <Label name="txtName" on="violet" width={160} x={-18} y={4} />
-      <Sprite name="imgArrow" size={26} right={14} y={4} picture="kit/glyph-26/white/down" />
+      <Icon name="imgArrow" glyph="down" size={26} right={14} y={4} />
     </Button>
   </Sheet>
 )
@@ -15,7 +15,7 @@ const entry = (number: number) => (
   <Node name={`entry${number}`} width={236} height={62} top={(number - 1) * 66} press>
     <Sheet name="bg" width={236} height={62} look="violet" radius={20} />
     <Label name="txtName" on="violet" width={170} y={4} />
-    <Sprite name="lock" size={28} right={12} y={4} picture="kit/glyph-28/white/padlock" />
+    <Icon name="lock" glyph="padlock" size={28} right={12} y={4} />
   </Node>
 )
 

@@ -1,4 +1,4 @@
-import { InUse, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Icon, InUse, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 616
 
@@ -8,8 +8,8 @@ const group = (
       <Sprite size={44} left={14} picture="kit/plain-22/white" />
       <Sprite name="imgIcon" size={36} left={18} />
       <Label name="txtName" on="violet" align="left" left={66} width={380} />
-      <Sprite name="btnFold" size={30} right={20} picture="kit/glyph-30/white/up" />
-      <Sprite name="btnUnfold" size={30} right={20} picture="kit/glyph-30/white/down" active={false} />
+      <Icon name="btnFold" glyph="up" size={30} right={20} />
+      <Icon name="btnUnfold" glyph="down" size={30} right={20} active={false} />
     </Plain>
     <Node name="itemRelic" width={WIDTH} height={162} top={58} anchorY={1} active={false}>
       <Sheet name="bg" width={WIDTH} height={150} top={4} radius={22} />

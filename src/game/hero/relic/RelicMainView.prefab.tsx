@@ -1,4 +1,4 @@
-import { Button, InUse, Label, List, Node, Plain, Row, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
+import { Button, Icon, InUse, Label, List, Node, Plain, Row, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
 
 const Place = ({ place }: { place: number }) => (
@@ -46,7 +46,7 @@ export default (
         ]}
       >
         <Label name="txtName" on="violet" left={16} right={50} y={4} />
-        <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
+        <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
       </Node>
       <Token name="btnRename" glyph="quill" look="quiet" size={60} />
       <Token name="btnBook" glyph="open-book" look="sky" size={60} />

@@ -1,4 +1,4 @@
-import { Head, Icon, Label, ModelHolder, Node, Row, Sprite, TitleBadge, Well, Window } from "../../../ui/kit"
+import { Head, Icon, Label, ModelHolder, Node, Row, TitleBadge, Well, Window } from "../../../ui/kit"
 import { compareRow } from "../../shared/attributes/compareBlocks"
 import { RowGroups } from "../../shared/attributes/RowGroups"
 
@@ -11,8 +11,8 @@ const Side = () => (
       <Icon glyph="crossed-swords" size={28} color="coral" />
       <Label name="txtPower" bold align="left" hug />
       <Node name="arrow" width={32} height={32}>
-        <Sprite name="up" size={32} picture="kit/glyph-32/go/upgrade" active={false} />
-        <Sprite name="down" size={32} angle={180} picture="kit/glyph-32/danger/upgrade" active={false} />
+        <Icon name="up" glyph="upgrade" size={32} color="go" active={false} />
+        <Icon name="down" glyph="upgrade" size={32} color="danger" angle={180} active={false} />
       </Node>
     </Row>
     <Node name="figure" width={200} height={0} bottom={36}>

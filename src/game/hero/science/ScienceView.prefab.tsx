@@ -1,6 +1,7 @@
 import {
   Button,
   CloseButton,
+  Icon,
   Label,
   Node,
   Page,
@@ -74,7 +75,7 @@ export default (
       </Row>
       <Node name="effects" width={510} height={104} left={186} top={74}>
         <Label name="txtNow" align="left" left={0} width={500} top={4} />
-        <Sprite name="imgArrow" size={28} left={0} top={52} picture="kit/glyph-28/go/right" />
+        <Icon name="imgArrow" glyph="right" size={28} color="go" left={0} top={52} />
         <Label name="txtNext" size="name" color="good" align="left" left={38} width={460} top={50} />
       </Node>
       <Node name="idle" width={672} height={190} bottom={24}>

@@ -1,4 +1,4 @@
-import { Button, Column, HelpButton, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Button, Column, HelpButton, Icon, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const Line = ({ row }: { row: number }) => (
   <Sheet name={`row${row}`} row width={600} height={84} pad={[8, 16]} gap={12}>
@@ -15,7 +15,7 @@ const Line = ({ row }: { row: number }) => (
     >
       <Sprite name="imgSign" size={30} left={16} y={4} />
       <Label name="txtDelay" bold color="paper" left={52} width={130} y={4} />
-      <Sprite name="imgArrow" size={28} right={14} y={4} picture="kit/glyph-28/gold/down" />
+      <Icon name="imgArrow" glyph="down" size={28} color="gold" right={14} y={4} />
     </Node>
   </Sheet>
 )

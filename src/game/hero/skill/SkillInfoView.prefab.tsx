@@ -1,4 +1,4 @@
-import { Bar, Label, Node, Plain, Popup, RichText, Sprite, Well } from "../../../ui/kit"
+import { Bar, Icon, Label, Node, Plain, Popup, RichText, Well } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
 import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
@@ -14,7 +14,7 @@ export default (
         <Label text="Mastered" size="small" on="gold" width={110} />
       </Plain>
       <Node name="coolDown" width={92} height={92} right={0} top={6}>
-        <Sprite size={44} top={0} picture="kit/glyph-44/violet/stopwatch" />
+        <Icon glyph="stopwatch" size={44} color="violet" top={0} />
         <Label name="txtCd" size="name" color="violet" width={92} bottom={6} />
       </Node>
     </Node>
@@ -24,7 +24,7 @@ export default (
       <Label name="txtOwn" bold color="good" align="left" width={532} />
     </Well>
     <Node name="pieces" width={572} height={44}>
-      <Sprite size={44} left={0} picture="kit/glyph-44/quiet/scroll-unfurled" />
+      <Icon glyph="scroll-unfurled" size={44} color="quiet" left={0} />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
     <PieceButtons />

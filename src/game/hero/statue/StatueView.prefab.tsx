@@ -3,6 +3,7 @@ import {
   BonusSign,
   Button,
   CloseButton,
+  Icon,
   InUse,
   Label,
   List,
@@ -36,7 +37,7 @@ const Tab = ({ tab }: { tab: number }) => (
   <Node name={`tab${tab}`} width={206} height={78} press={0}>
     <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/plain-20/quiet">
       <Label name="txtName" on="quiet" width={180} y={2} />
-      <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" active={false} />
+      <Icon name="imgLock" glyph="padlock" size={34} y={2} active={false} />
     </Sprite>
     <Sheet name="selected" width={206} height={78} look="paper" radius={20} active={false}>
       <Label name="txtName" bold align="left" left={18} width={128} y={6} />

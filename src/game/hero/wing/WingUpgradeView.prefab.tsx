@@ -1,4 +1,4 @@
-import { Badge, Bar, Button, Label, List, Node, Plain, RichText, Row, Sprite, Token } from "../../../ui/kit"
+import { Badge, Bar, Button, Icon, Label, List, Node, Plain, RichText, Row, Sprite, Token } from "../../../ui/kit"
 import { Arrows, Purse } from "../../shared/blocks"
 
 const WIDTH = 640
@@ -39,7 +39,7 @@ export default (
       <Row name="change" live width={WIDTH} height={54} top={44} gap={16}>
         <Label name="txtAttribute" hug size="name" />
         <Label name="txtNow" hug size="name" />
-        <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+        <Icon name="imgArrow" glyph="right" size={28} color="go" />
         <Label name="txtNext" hug size="name" color="good" />
       </Row>
       <Bar name="exp" width={600} height={36} label="txtExp" look="violet" top={110} />

@@ -1,4 +1,4 @@
-import { GoodsList, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
+import { GoodsList, Icon, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
 
 /** The boss of a stage below the stage's stars. `showStageBoss` fills it. */
 export const StageBoss = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
@@ -7,7 +7,7 @@ export const StageBoss = ({ size = 260, height = size + 60 }: { size?: number; h
     <Node name="boss" width={10} height={10} bottom={4} />
     <Row name="stars" width={260} height={44} top={0} gap={8}>
       {[1, 2, 3, 4, 5].map(star => (
-        <Sprite name={`star${star}`} size={42} picture="kit/glyph-42/gold/star" />
+        <Icon name={`star${star}`} glyph="star" size={42} color="gold" />
       ))}
     </Row>
   </Node>

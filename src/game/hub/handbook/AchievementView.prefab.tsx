@@ -1,4 +1,4 @@
-import { Badge, Button, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
+import { Badge, Button, Icon, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
 import { PetSlot } from "../../shared/blocks"
 
 const WIDTH = 632
@@ -15,7 +15,7 @@ const entry = (
   <Sheet name="entry" width={WIDTH - 16} height={218} pad={0}>
     <Label name="txtName" size="name" align="left" left={20} width={390} top={12} />
     <Label name="txtDesc" align="left" left={20} width={250} top={50} />
-    <Sprite name="imgArrow" size={24} left={280} top={52} picture="kit/glyph-24/go/right" />
+    <Icon name="imgArrow" glyph="right" size={24} color="go" left={280} top={52} />
     <Label name="txtNext" bold color="good" align="left" left={316} width={110} top={50} />
     <List
       name="conditions"

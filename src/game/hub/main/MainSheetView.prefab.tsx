@@ -1,4 +1,4 @@
-import { Dim, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+import { Dim, Icon, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
 import { sheetItem } from "./sheetItem"
 
 const group = (
@@ -28,7 +28,7 @@ export default (
       <List name="scroll" row={group} left={10} right={10} top={20} bottom={20} gap={12} />
       <Node name="btnFold" width={64} height={72} press>
         <Sheet width={52} height={64} look="paper" radius={14} />
-        <Sprite name="arrow" size={34} picture="kit/glyph-34/3A2E4D/right" />
+        <Icon name="arrow" glyph="right" size={34} color="3A2E4D" />
       </Node>
     </Node>
   </Page>

@@ -137,7 +137,7 @@ const tab = (
       {/* A second tap closes the panel. The red dot is in the other corner. */}
       <Sprite name="back" size={38} x={-40} y={22} picture="kit/token-38/danger/x" />
     </Sprite>
-    <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
+    <Icon name="lock" glyph="padlock" size={28} color="C9BBE8" x={26} y={0} active={false} />
   </Node>
 )
 
@@ -216,7 +216,7 @@ export default (
 
       <Sheet name="taskRoot" row width={692} height={66} top={305} pad={[4, 12]} gap={8} press>
         <Node name="mark" width={44} height={44}>
-          <Sprite name="todo" size={40} picture="kit/glyph-40/coral/footprint" />
+          <Icon name="todo" glyph="footprint" size={40} color="coral" />
           <Sprite
             name="done"
             size={48}

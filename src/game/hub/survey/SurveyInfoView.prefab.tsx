@@ -1,4 +1,4 @@
-import { Button, Column, Edit, GoodsList, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Column, Edit, GoodsList, Icon, Label, List, Node, Plain, Sheet, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 600
 
@@ -10,7 +10,7 @@ const line = (
     <Node name="option" width={WIDTH} height={60} top={0} press active={false}>
       <Sheet width={WIDTH - 16} height={54} radius={20} />
       <Plain width={32} height={32} left={20} y={2} radius={16} />
-      <Sprite name="imgChecked" size={30} left={21} y={2} picture="kit/glyph-30/go/tick" active={false} />
+      <Icon name="imgChecked" glyph="tick" size={30} color="go" left={21} y={2} active={false} />
       <Label name="txtOption" lines={2} lineHeight={24} align="left" left={68} width={WIDTH - 100} y={2} />
     </Node>
     <Edit name="edit" width={WIDTH - 16} height={64} top={0} max={200} />

@@ -3,6 +3,7 @@ import {
   Button,
   Column,
   GoodsSlot,
+  Icon,
   Label,
   List,
   Milestones,
@@ -53,8 +54,8 @@ export default (
         </Node>
         <Node name="piggy" width={WIDE} height={72} active={false} press={5}>
           <Sheet width={WIDE} height={72} />
-          <Sprite name="empty" size={52} left={20} picture="kit/glyph-52/pink/piggy-bank" />
-          <Sprite name="full" size={52} left={20} picture="kit/glyph-52/gold/piggy-bank" active={false} />
+          <Icon name="empty" glyph="piggy-bank" size={52} color="pink" left={20} />
+          <Icon name="full" glyph="piggy-bank" size={52} color="gold" left={20} active={false} />
           <Bar name="bar" height={28} label="txtPoints" left={90} right={24} />
         </Node>
         <Node name="tasks" live width={WIDE} height={592} components={[{ type: "LayoutItem", grow: 1 }]}>

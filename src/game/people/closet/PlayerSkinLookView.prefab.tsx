@@ -1,8 +1,8 @@
-import { Label, List, ModelHolder, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Icon, Label, List, ModelHolder, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const signs = [
-  <Sprite name="male" size={30} right={52} top={14} picture="kit/glyph-30/blue/male" active={false} />,
-  <Sprite name="female" size={30} right={52} top={14} picture="kit/glyph-30/pink/female" active={false} />,
+  <Icon name="male" glyph="male" size={30} color="blue" right={52} top={14} active={false} />,
+  <Icon name="female" glyph="female" size={30} color="pink" right={52} top={14} active={false} />,
 ]
 
 const row = (
@@ -21,7 +21,7 @@ export default (
     <Sheet name="chooser" width={400} height={72} press>
       <Label name="txtName" bold align="left" left={24} right={100} top={15} />
       {signs}
-      <Sprite name="arrow" size={28} right={16} top={18} picture="kit/glyph-28/edge/down" />
+      <Icon name="arrow" glyph="down" size={28} color="edge" right={16} top={18} />
     </Sheet>
     <Node name="options" width={400} height={180}>
       <Well left={0} right={0} top={0} bottom={0} />

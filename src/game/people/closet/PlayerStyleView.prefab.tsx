@@ -2,6 +2,7 @@ import {
   Badge,
   Button,
   Chosen,
+  Icon,
   Label,
   List,
   ModelHolder,
@@ -13,7 +14,7 @@ import {
 } from "../../../ui/kit"
 
 const marks = (lock: { right?: number } = {}) => [
-  <Sprite name="imgLock" size={32} {...lock} picture="kit/glyph-32/ink/padlock" active={false} />,
+  <Icon name="imgLock" glyph="padlock" size={32} color="ink" {...lock} active={false} />,
   <Sprite name="imgUsed" size={32} left={0} bottom={0} picture="kit/token-32/go/tick" active={false} />,
   <Sprite name="imgTime" size={28} left={0} top={0} picture="kit/token-28/violet/hourglass" active={false} />,
   <Badge name="imgDot" right={0} top={0} active={false} />,
@@ -43,7 +44,7 @@ const group = (
   <Node name="group" width={616} height={184} anchorY={1}>
     <Node name="head" width={616} height={64} top={0} press>
       <Sprite width={616} height={64} picture="kit/sheet-22/quiet" />
-      <Sprite name="arrow" size={28} right={20} y={4} picture="kit/glyph-28/white/down" />
+      <Icon name="arrow" glyph="down" size={28} right={20} y={4} />
       <Badge active={false} right={-4} top={-6} />
     </Node>
     <Label name="txtTitle" size="name" on="quiet" width={400} top={14} />

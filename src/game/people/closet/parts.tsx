@@ -3,6 +3,7 @@ import {
   Button,
   Chosen,
   type Element,
+  Icon,
   Label,
   List,
   ModelHolder,
@@ -21,7 +22,7 @@ const wide = 652
 
 /** The marks of an item in cells and rows. `lock` moves the lock aside where it would cover a text. */
 const marks = (lock: { right?: number } = {}) => [
-  <Sprite name="imgLock" size={36} {...lock} picture="kit/glyph-36/ink/padlock" active={false} />,
+  <Icon name="imgLock" glyph="padlock" size={36} color="ink" {...lock} active={false} />,
   <Sprite name="imgUsed" size={36} left={0} bottom={2} picture="kit/token-36/go/tick" active={false} />,
   <Sprite name="imgTime" size={32} left={0} top={0} picture="kit/token-32/violet/hourglass" active={false} />,
   <Badge name="imgDot" right={0} top={0} active={false} />,

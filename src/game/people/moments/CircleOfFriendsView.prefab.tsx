@@ -4,6 +4,7 @@ import {
   Edit,
   type Element,
   Empty,
+  Icon,
   Label,
   List,
   Node,
@@ -48,8 +49,8 @@ const comment = (
     <Label name="txtText" align="left" width={inner} lineHeight={30} wrap />
     <Node name="bar" width={inner} height={64}>
       <Node name="btnLike" width={120} height={64} left={0} press>
-        <Sprite size={32} left={8} picture="kit/glyph-32/edge/hearts" />
-        <Sprite name="on" size={32} left={8} picture="kit/glyph-32/danger/hearts" active={false} />
+        <Icon glyph="hearts" size={32} color="edge" left={8} />
+        <Icon name="on" glyph="hearts" size={32} color="danger" left={8} active={false} />
         <Label name="txtNum" bold color="soft" align="left" left={50} width={64} />
       </Node>
       <Sprite name="btnTranslate" size={56} right={0} picture="kit/token-56/sky/world" press={4} />

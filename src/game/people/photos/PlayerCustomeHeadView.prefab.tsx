@@ -1,11 +1,11 @@
-import { Badge, Button, Chosen, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Badge, Button, Chosen, Icon, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 
 const size = 168
 
 const Place = () => (
   <Node width={size + 24} height={size + 24} press>
     <Well width={size} height={size} top={12} radius={84} />
-    <Sprite name="imgAdd" size={72} top={size / 2 - 24} picture="kit/glyph-72/edge/plus" />
+    <Icon name="imgAdd" glyph="plus" size={72} color="edge" top={size / 2 - 24} />
     <Sprite name="imgIcon" size={size} top={12} fill="disc" active={false} />
     <Chosen size={size + 12} top={6} radius={90} />
     <Sprite

@@ -66,8 +66,8 @@ const Field = ({ index }: { index: number }) => (
           y={8}
           scale={0.5}
         />
-        <Sprite name="growing" size={28} left={11} top={4} picture="kit/glyph-28/blue/hourglass" />
-        <Sprite name="gathering" size={30} left={10} top={3} picture="kit/glyph-30/orange/basket" active={false} />
+        <Icon name="growing" glyph="hourglass" size={28} color="blue" left={11} top={4} />
+        <Icon name="gathering" glyph="basket" size={30} color="orange" left={10} top={3} active={false} />
       </Time>
     </Node>
     <Node name="action" width={120} height={96} y={12} active={false}>

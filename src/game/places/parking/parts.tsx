@@ -3,6 +3,7 @@ import {
   Button,
   type Children,
   type Element,
+  Icon,
   Label,
   List,
   Node,
@@ -58,7 +59,7 @@ export function Growth({ height = 332 }: { height?: number }): Element {
     <Node name="growth" width={WIDTH} height={height}>
       <Row name="level" width={WIDTH - 40} height={44} top={0} gap={16} justify="start">
         <Label name="txtLevel" size="name" align="left" width={80} />
-        <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+        <Icon name="imgArrow" glyph="right" size={28} color="go" />
         <Label name="txtNext" size="name" color="good" align="left" width={140} />
         <Node grow />
         <Plain name="rate" width={200} height={44} radius={22}>

@@ -1,4 +1,4 @@
-import { type Element, Label, Node, Plain, Sprite } from "../../../ui/kit"
+import { type Element, Icon, Label, Node, Plain, Sprite } from "../../../ui/kit"
 
 const value = { width: 116, bold: true }
 
@@ -12,8 +12,8 @@ export const compareRow = (info = false): Element => {
       <Plain width={592} height={2} bottom={0} look="edge" radius={1} />
       <Label name="txtName" size="small" align="left" left={16} width={250} />
       <Label name="txtMe" {...value} x={x + 32} />
-      <Sprite name="up" size={28} x={x + 110} picture="kit/glyph-28/go/upgrade" active={false} />
-      <Sprite name="down" size={28} x={x + 110} angle={180} picture="kit/glyph-28/danger/upgrade" active={false} />
+      <Icon name="up" glyph="upgrade" size={28} color="go" x={x + 110} active={false} />
+      <Icon name="down" glyph="upgrade" size={28} color="danger" x={x + 110} angle={180} active={false} />
       <Label name="txtOther" {...value} x={x + 188} />
       {info && (
         <Node name="btnInfo" width={64} height={52} right={-8} press={5}>

@@ -4,6 +4,7 @@ import {
   Dim,
   type Element,
   Head,
+  Icon,
   Label,
   type Look,
   Node,
@@ -45,7 +46,7 @@ export function DuelOutcome({ height, details, children }: OutcomeProps): Elemen
         <Banner name="nodeDefeat" text="Defeat" look="quiet" top={-44} />
         <Row height={details ? 236 : 184} gap={8}>
           <Side name="head1">{details}</Side>
-          <Sprite size={64} picture="kit/glyph-64/coral/crossed-swords" />
+          <Icon glyph="crossed-swords" size={64} color="coral" />
           <Side name="head2">{details}</Side>
         </Row>
         {children}

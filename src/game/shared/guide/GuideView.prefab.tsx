@@ -1,4 +1,4 @@
-import { Label, Node, Page, Plain, RichText, Sprite } from "../../../ui/kit"
+import { Icon, Label, Node, Page, Plain, RichText, Sprite } from "../../../ui/kit"
 
 const Tip = () => (
   <Node width={300} height={90} active={false}>
@@ -12,7 +12,7 @@ const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
   <Node live width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
     <Sprite size={104} top={-58} left={28} picture="kit/token-104/coral/paper-crane" />
     <Label name="txtTask" size="name" lines={3} width={560} wrap align="left" />
-    {waits && <Sprite size={36} bottom={22} right={28} picture="kit/glyph-36/edge/down" />}
+    {waits && <Icon glyph="down" size={36} color="edge" bottom={22} right={28} />}
   </Node>
 )
 
@@ -29,7 +29,7 @@ export default (
       <Sprite name="ring" left={-8} right={-8} top={-8} bottom={-8} picture="kit/ring-24/gold" />
       <Tip name="leftTip" />
       <Tip name="rightTip" />
-      <Sprite name="levTip" size={72} picture="kit/glyph-72/gold/up" active={false} />
+      <Icon name="levTip" glyph="up" size={72} color="gold" active={false} />
       <Sprite name="hand" size={92} x={52} y={-52} scaleX={-1} angle={-88} picture="kit/sticker-92/white/pointing" />
     </Node>
     <Panel name="task1" look="paper" waits y={-260} />

@@ -1,4 +1,4 @@
-import { Button, type Element, Label, RichText, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, type Element, Icon, Label, RichText, Row, Sheet, Sprite } from "../../../ui/kit"
 
 /**
  * A running upgrade, its remaining time, and buttons that shorten it. `SpeedUp` fills it. Without `what`, code names the
@@ -9,7 +9,7 @@ export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: str
   return (
     <Sheet width={width} height={190} pad={[12, 16]} gap={12}>
       <Row width={width - 32} height={48}>
-        <Sprite size={40} left={4} picture="kit/glyph-40/violet/hourglass" />
+        <Icon glyph="hourglass" size={40} color="violet" left={4} />
         {what ? (
           <Label text={what} bold align="left" left={54} right={170} />
         ) : (

@@ -3,6 +3,7 @@ import {
   Button,
   type Element,
   HelpButton,
+  Icon,
   InUse,
   Label,
   List,
@@ -55,7 +56,7 @@ const tabRow = (Slot: SlotBlock, places: readonly number[], timed?: boolean) => 
     </Plain>
     <Node name="btnName" width={300} height={56} left={60} top={6} press={2}>
       <Label name="txtName" size="name" align="left" left={6} width={240} />
-      <Sprite size={26} right={12} picture="kit/glyph-26/quiet/quill" />
+      <Icon glyph="quill" size={26} color="quiet" right={12} />
     </Node>
     <Row left={14} top={66} width={380} height={66} gap={12} justify="start">
       {places.map(pos => (
@@ -121,7 +122,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
           ]}
         >
           <Label name="txtName" on="violet" left={16} right={52} y={4} />
-          <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
+          <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
         </Node>
         <Label name="txtEffect" bold color="good" align="right" width={270} right={78} top={18} />
         <HelpButton right={12} top={6} />

@@ -2,6 +2,7 @@ import {
   Button,
   type Element,
   GoodsSlot,
+  Icon,
   Label,
   List,
   Node,
@@ -82,7 +83,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />
         <Row name="change" live width={280} height={36} left={16} top={52} gap={12} justify="start">
           <Label name="txtBase" hug size="name" />
-          <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+          <Icon name="imgArrow" glyph="right" size={28} color="go" />
           <Label name="txtNext" hug size="name" color="good" />
         </Row>
         <Purse name="gold" width={168} still left={8} bottom={14} />

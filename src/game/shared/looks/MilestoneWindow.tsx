@@ -1,4 +1,4 @@
-import { type Element, Label, Node, Popup, Row, ScrollText, Sprite, Well } from "../../../ui/kit"
+import { type Element, Icon, Label, Node, Popup, Row, ScrollText, Well } from "../../../ui/kit"
 import { SkillSlot } from "../blocks"
 
 /** One of the two skill levels that are compared. */
@@ -19,17 +19,17 @@ export function MilestoneWindow(): Element {
         <Side name="now">
           <Label text="Now" size="small" color="soft" width={236} height={36} />
         </Side>
-        <Sprite size={36} picture="kit/glyph-36/go/right" />
+        <Icon glyph="right" size={36} color="go" />
         <Side name="then">
           <Node name="stars" width={236} height={36}>
             <Row name="star1" width={236} height={36} gap={4}>
               {[1, 2, 3, 4, 5].map(() => (
-                <Sprite size={32} picture="kit/glyph-32/gold/star" />
+                <Icon glyph="star" size={32} color="gold" />
               ))}
             </Row>
             <Row name="star2" width={236} height={36} gap={4}>
               {[1, 2, 3, 4, 5].map(() => (
-                <Sprite size={32} picture="kit/glyph-32/coral/star" />
+                <Icon glyph="star" size={32} color="coral" />
               ))}
             </Row>
           </Node>

@@ -36,26 +36,19 @@ export default (
         <Plain name="Bar" width={wide} height={92} anchorX={0} look="violet" radius={46} opacity={0.7} />
         <Node name="gost" width={wide} height={92}>
           {ghostAt.map((at, i) => (
-            <Sprite name={String(i)} size={52} x={place(at)} picture="kit/glyph-52/white/ghost" opacity={0.85} />
+            <Icon name={String(i)} glyph="ghost" size={52} x={place(at)} opacity={0.85} />
           ))}
         </Node>
         <Node name="gostHit" width={wide} height={92}>
           {hitAt.map((at, i) => (
-            <Sprite
-              name={String(i)}
-              size={44}
-              x={place(at)}
-              y={58}
-              picture="kit/glyph-44/C9BBE8/dust-cloud"
-              active={false}
-            />
+            <Icon name={String(i)} glyph="dust-cloud" size={44} color="C9BBE8" x={place(at)} y={58} active={false} />
           ))}
         </Node>
         <Label name="action_slider" text="Almost there!" bold color="gold" width={400} y={92} active={false} />
         <Node name="Handle" width={104} height={104} x={-wide / 2}>
           <Sprite size={104} picture="kit/token-104/gold" solid />
-          <Sprite name="action_run" size={64} y={4} picture="kit/glyph-64/dark/sprint" active={false} />
-          <Sprite name="action_idle" size={64} y={4} picture="kit/glyph-64/dark/sleepy" />
+          <Icon name="action_run" glyph="sprint" size={64} color="dark" y={4} active={false} />
+          <Icon name="action_idle" glyph="sleepy" size={64} color="dark" y={4} />
         </Node>
       </Node>
       <Label text="Slide to return" size="name" color="white" width={500} y={-420} />

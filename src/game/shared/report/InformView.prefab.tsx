@@ -1,9 +1,9 @@
-import { Button, Edit, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Edit, Icon, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const reason = (
   <Sheet name="itemReason" height={72} press>
     <Sprite name="box" size={36} left={16} top={14} picture="kit/box-18/white" />
-    <Sprite name="checkmark" size={30} left={19} top={17} picture="kit/glyph-30/go/dot" active={false} />
+    <Icon name="checkmark" glyph="dot" size={30} color="go" left={19} top={17} active={false} />
     <Label name="txtDesc" align="left" left={66} right={16} top={14} />
   </Sheet>
 )

@@ -1,4 +1,4 @@
-import { Button, Label, Node, ScrollText, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Icon, Label, Node, ScrollText, Sprite, Well, Window } from "../../../ui/kit"
 
 export default (
   <Window LanguageNo={0} container="root" live width={640} gap={12}>
@@ -19,7 +19,7 @@ export default (
       <Label name="txtTitle" bold color="warm" align="left" left={16} right={16} top={6} />
       <Label name="txtName" align="left" left={16} width={280} top={42} />
       <Label name="txtBase" size="name" width={110} left={300} top={40} />
-      <Sprite name="imgArrow" size={26} left={418} top={42} picture="kit/glyph-26/go/right" />
+      <Icon name="imgArrow" glyph="right" size={26} color="go" left={418} top={42} />
       <Label name="txtNext" size="name" color="good" width={120} left={456} top={38} />
     </Well>
     <Button name="previewBtn" text="See it in action" look="sky" width={300} />

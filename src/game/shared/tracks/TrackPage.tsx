@@ -5,6 +5,7 @@ import {
   CloseButton,
   Dim,
   type Element,
+  Icon,
   Label,
   List,
   Node,
@@ -22,7 +23,7 @@ export const attributeRow = (
   <Node name="attribute" width={WIDTH - 24} height={36}>
     <Label name="txtName" align="left" left={8} width={290} />
     <Label name="txtNow" bold align="right" left={300} width={110} />
-    <Sprite name="imgArrow" size={24} left={430} picture="kit/glyph-24/go/right" />
+    <Icon name="imgArrow" glyph="right" size={24} color="go" left={430} />
     <Label name="txtNext" bold color="good" align="left" left={474} width={130} />
   </Node>
 )
@@ -96,7 +97,7 @@ export function TrackPage({
       </Node>
       <Node name="levels" width={WIDTH} height={44} top={from + 544}>
         <Label name="txtNow" size="name" align="right" width={270} x={-160} />
-        <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+        <Icon name="imgArrow" glyph="right" size={28} color="go" />
         <Label name="txtNext" size="name" color="good" align="left" width={270} x={160} />
       </Node>
       <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={124} top={from + 590} />

@@ -1,4 +1,4 @@
-import { Dim, type Element, GoOn, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+import { Dim, type Element, GoOn, Icon, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
 import { attributeRow } from "./TrackPage"
 
 /** A level that was just reached. `TrackResultView` fills it. */
@@ -11,7 +11,7 @@ export function TrackResult({ title }: { title: string }): Element {
       <Sheet name="panel" width={672} height={230} y={20} pad={16} gap={12}>
         <Node name="levels" width={640} height={50}>
           <Label name="txtNow" size="name" align="right" width={270} x={-160} />
-          <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+          <Icon name="imgArrow" glyph="right" size={28} color="go" />
           <Label name="txtNext" size="name" color="good" align="left" width={270} x={160} />
         </Node>
         <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} grow />

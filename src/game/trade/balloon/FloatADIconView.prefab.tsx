@@ -1,9 +1,9 @@
-import { Node, Sprite } from "../../../ui/kit"
+import { Icon, Node, Sprite } from "../../../ui/kit"
 
 export default (
   <Node width={96} height={120}>
     <Node name="root" width={96} height={120} press={5}>
-      <Sprite size={92} top={0} picture="kit/glyph-92/coral/air-balloon" />
+      <Icon glyph="air-balloon" size={92} color="coral" top={0} />
       <Sprite name="imgAd" size={40} bottom={0} picture="kit/token-40/sky/play-button" />
     </Node>
   </Node>

@@ -28,7 +28,7 @@ const task = (
     <Button name="btnGet" small width={140} right={16} top={28} />
     <Sprite name="done" size={64} right={54} top={28} picture="kit/token-64/go/tick" />
     <Node name="lock" width={148} height={96} right={12} top={14}>
-      <Sprite size={40} top={0} picture="kit/glyph-40/quiet/padlock" />
+      <Icon glyph="padlock" size={40} color="quiet" top={0} />
       <Label name="txtLock" size="small" color="soft" lines={2} width={148} bottom={0} />
     </Node>
   </Sheet>

@@ -1,10 +1,10 @@
-import { Button, InUse, Label, Node, plainOf, Sprite, Window } from "../../../ui/kit"
+import { Button, Icon, InUse, Label, Node, plainOf, Sprite, Window } from "../../../ui/kit"
 
 export default (
   <Window title="No more videos" width={620} gap={24}>
     <Node name="show" width={560} height={270}>
       <Sprite width={560} height={270} picture="kit/sheet-40/sky" />
-      <Sprite size={150} y={28} picture="kit/glyph-150/white/play-button" />
+      <Icon glyph="play-button" size={150} y={28} />
       <Sprite name="slip" width={130} height={56} right={24} top={24} picture={plainOf("danger", 22)}>
         <Label name="txtSlip" size="title" on="danger" width={124} />
       </Sprite>

@@ -1,4 +1,17 @@
-import { Button, Column, type Element, InUse, Label, Node, plainOf, Row, Sprite, Well, Window } from "../../../ui/kit"
+import {
+  Button,
+  Column,
+  type Element,
+  Icon,
+  InUse,
+  Label,
+  Node,
+  plainOf,
+  Row,
+  Sprite,
+  Well,
+  Window,
+} from "../../../ui/kit"
 
 /** The lines on each card: its daily reward and its effects. */
 const cards: Readonly<Record<number, readonly string[]>> = {
@@ -17,7 +30,7 @@ const cards: Readonly<Record<number, readonly string[]>> = {
 
 const Effect = ({ text, index }: { text: string; index: number }): Element => (
   <Row name={`effect${index + 1}`} height={48} gap={12}>
-    <Sprite size={36} picture="kit/glyph-36/go/tick" />
+    <Icon glyph="tick" size={36} color="go" />
     <Label text={text} align="left" width={423} />
   </Row>
 )

@@ -48,7 +48,7 @@ const chapter = (look: Look, pictured = false) => (
           y={star === 2 ? -4 : 2}
           picture="kit/glyph-34/quiet/star"
         >
-          <Sprite name="lit" size={34} picture="kit/glyph-34/gold/star" />
+          <Icon name="lit" glyph="star" size={34} color="gold" />
         </Sprite>
       ))}
     </Node>

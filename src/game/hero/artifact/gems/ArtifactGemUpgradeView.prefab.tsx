@@ -1,4 +1,4 @@
-import { Bar, Button, Label, List, Node, Plain, Row, Sprite, Well, Window } from "../../../../ui/kit"
+import { Bar, Button, Icon, Label, List, Node, Plain, Row, Well, Window } from "../../../../ui/kit"
 import { GemSlot } from "./gemBlocks"
 
 const WIDTH = 632
@@ -7,7 +7,7 @@ const attribute = (
   <Node name="attribute" width={WIDTH - 16} height={34}>
     <Label name="txtName" align="left" left={16} width={280} />
     <Label name="txtValue" bold align="right" left={300} width={110} />
-    <Sprite name="imgArrow" size={24} left={428} picture="kit/glyph-24/go/right" />
+    <Icon name="imgArrow" glyph="right" size={24} color="go" left={428} />
     <Label name="txtNext" bold color="good" align="left" left={468} width={130} />
   </Node>
 )
@@ -25,7 +25,7 @@ export default (
       <GemSlot name="slot" size={130} left={10} top={6} />
       <Label name="txtTitle" size="name" align="left" left={166} width={440} top={6} />
       <Label name="txtLevel" size="name" align="left" left={166} width={90} top={50} />
-      <Sprite name="imgArrow" size={28} left={262} top={54} picture="kit/glyph-28/go/right" />
+      <Icon name="imgArrow" glyph="right" size={28} color="go" left={262} top={54} />
       <Label name="txtNext" size="name" color="good" align="left" left={304} width={120} top={50} />
       <Bar name="preview" width={360} height={36} look="go" left={166} top={98} />
       <Bar name="exp" width={360} height={36} look="violet" left={166} top={98} />
@@ -55,7 +55,7 @@ export default (
       <Node name="btnAttr" width={340} height={64} press>
         <Plain width={340} height={58} radius={26} look="night" />
         <Label name="txtName" bold align="left" left={20} right={56} />
-        <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/white/down" />
+        <Icon name="imgArrow" glyph="down" size={28} right={18} />
       </Node>
       <Button name="btnAutoSel" text="Choose for me" look="sky" small width={260} />
     </Row>

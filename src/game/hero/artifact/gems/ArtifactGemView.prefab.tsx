@@ -1,6 +1,7 @@
 import {
   Badge,
   Dim,
+  Icon,
   Label,
   List,
   Node,
@@ -64,7 +65,7 @@ export default (
       <Node name="btnAttr" width={300} height={64} press>
         <Plain width={300} height={58} radius={26} />
         <Label name="txtName" align="left" left={20} right={56} />
-        <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/ink/down" />
+        <Icon name="imgArrow" glyph="down" size={28} color="ink" right={18} />
       </Node>
     </Row>
     <Node name="body" width={WIDTH} height={500}>

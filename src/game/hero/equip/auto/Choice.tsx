@@ -1,4 +1,4 @@
-import { type Element, Label, Node, Sprite } from "../../../../ui/kit"
+import { type Element, Icon, Label, Node } from "../../../../ui/kit"
 
 /** A button that shows the selected value and opens the list of values. */
 export function Choice({ width = 272 }: { width?: number }): Element {
@@ -9,7 +9,7 @@ export function Choice({ width = 272 }: { width?: number }): Element {
       components={[{ type: "Sprite", picture: "kit/sheet-20/night" }, { type: "Button" }]}
     >
       <Label name="txtName" bold color="paper" left={16} y={4} width={width - 70} />
-      <Sprite name="imgArrow" size={28} right={14} y={4} picture="kit/glyph-28/gold/down" />
+      <Icon name="imgArrow" glyph="down" size={28} color="gold" right={14} y={4} />
     </Node>
   )
 }

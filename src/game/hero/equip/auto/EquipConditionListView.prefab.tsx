@@ -1,10 +1,10 @@
-import { Label, List, Node, Page, Plain, Sprite } from "../../../../ui/kit"
+import { Icon, Label, List, Node, Page, Plain } from "../../../../ui/kit"
 
 const row = (
   <Node name="item" width={300} height={52} press={0}>
     <Plain name="imgSelected" width={300} height={50} look="night" radius={14} active={false} />
     <Label name="txtName" bold color="paper" width={232} />
-    <Sprite name="imgLock" size={26} right={12} picture="kit/glyph-26/7F7C72/padlock" active={false} />
+    <Icon name="imgLock" glyph="padlock" size={26} color="7F7C72" right={12} active={false} />
   </Node>
 )
 

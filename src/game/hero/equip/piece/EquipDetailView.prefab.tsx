@@ -1,4 +1,4 @@
-import { Dim, Label, Node, Page, Sprite } from "../../../../ui/kit"
+import { Dim, Icon, Label, Node, Page } from "../../../../ui/kit"
 import { PieceSheet } from "../../../shared/loadouts/PieceSheet"
 
 export default (
@@ -12,9 +12,9 @@ export default (
           height={64}
           components={[{ type: "Sprite", picture: "kit/sheet-18/white" }, { type: "Button" }]}
         >
-          <Sprite name="imgLook" size={40} left={16} y={4} picture="kit/glyph-40/violet/hanger" />
+          <Icon name="imgLook" glyph="hanger" size={40} color="violet" left={16} y={4} />
           <Label name="txtLook" bold align="left" left={72} y={4} width={460} />
-          <Sprite size={30} right={18} y={4} picture="kit/glyph-30/edge/right" />
+          <Icon glyph="right" size={30} color="edge" right={18} y={4} />
         </Node>
       </PieceSheet>
     </Node>

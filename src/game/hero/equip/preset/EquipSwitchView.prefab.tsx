@@ -2,6 +2,7 @@ import {
   Button,
   Column,
   GoodsSlot,
+  Icon,
   InUse,
   Label,
   List,
@@ -29,7 +30,7 @@ const Tab = ({ tab }: { tab: number }) => (
   <Node name={`tab${tab}`} width={208} height={64} press>
     <Face name="normal" picture={sheetOf("quiet", 22)} active />
     <Face name="selected" picture={sheetOf("coral", 22)} active={false} />
-    <Sprite name="pencil" size={26} right={14} y={4} picture="kit/glyph-26/white/quill" active={false} />
+    <Icon name="pencil" glyph="quill" size={26} right={14} y={4} active={false} />
     <Node name="lock" width={208} height={64} active={tab > 1}>
       <Sprite width={208} height={57} top={0} picture={plainOf("ink", 22)} opacity={0.45} />
       <Sprite size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />

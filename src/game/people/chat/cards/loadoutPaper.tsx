@@ -1,4 +1,4 @@
-import { type Element, Label, Node, Sprite } from "../../../../ui/kit"
+import { type Element, Icon, Label, Node } from "../../../../ui/kit"
 import { PetSlot, SkillSlot } from "../../../shared/blocks"
 import { Paper } from "./papers"
 
@@ -8,7 +8,7 @@ export const Loadout = ({ card, places }: { card: "SkillTabShare" | "PetTabShare
   return (
     <Paper card={card}>
       <Label name="txtName" size="name" align="left" left={24} width={330} top={12} />
-      <Sprite size={28} right={16} top={14} picture="kit/glyph-28/edge/right" />
+      <Icon glyph="right" size={28} color="edge" right={16} top={14} />
       <Node name="wearParent" width={396} height={72} bottom={24}>
         {places.map((pos, i) => (
           <Slot name={`item${pos}`} size={68} x={(i - 2) * 78} />

@@ -1,4 +1,14 @@
-import { Button, type Children, type Element, Label, type Look, plainOf, Sprite, sheetOf } from "../../../../ui/kit"
+import {
+  Button,
+  type Children,
+  type Element,
+  Icon,
+  Label,
+  type Look,
+  plainOf,
+  Sprite,
+  sheetOf,
+} from "../../../../ui/kit"
 import { type CardName, cardSlots } from "./cardSlots"
 
 /** Layout blocks for the chat's cards. */
@@ -36,7 +46,7 @@ export const Call = ({ card, glyph, look, title, text, children }: CallProps): E
         width={width - 150}
         top={54}
       />
-      <Sprite size={32} right={14} y={3} picture="kit/glyph-32/edge/right" />
+      <Icon glyph="right" size={32} color="edge" right={14} y={3} />
       {children}
     </Paper>
   )

@@ -1,4 +1,4 @@
-import { Label, Node, plainOf, Sprite } from "../../../../ui/kit"
+import { Icon, Label, Node, plainOf, Sprite } from "../../../../ui/kit"
 import { Paper } from "./papers"
 
 const half = { width: 436, height: 150 }
@@ -15,8 +15,8 @@ const Side = ({ isLeft }: { isLeft?: boolean }) => {
         <Sprite name="icon" size={84} fill="disc" />
         <Sprite size={92} picture="kit/hoop-92/white" />
       </Node>
-      <Sprite name="success" size={48} {...place} y={62} picture="kit/glyph-48/gold/crown" />
-      <Sprite name="specSuccess" size={52} {...place} y={62} picture="kit/glyph-52/coral/laurel-crown" />
+      <Icon name="success" glyph="crown" color="gold" {...place} y={62} />
+      <Icon name="specSuccess" glyph="laurel-crown" size={52} color="coral" {...place} y={62} />
       <Label name="name" size="small" on={isLeft ? "gold" : "quiet"} width={150} {...place} y={-42} />
       <Sprite name="battle" width={96} height={26} {...place} y={-64} picture={plainOf("ink", 13)} opacity={0.7}>
         <Label name="Text" size="small" bold color="white" width={88} />

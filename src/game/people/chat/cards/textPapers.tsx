@@ -1,4 +1,4 @@
-import { type Children, Label, Node, Sprite } from "../../../../ui/kit"
+import { type Children, Icon, Label, Node, Sprite } from "../../../../ui/kit"
 import { cardSlots } from "./cardSlots"
 
 /** Layouts of the server's messages. The list shows them, and hidden copies of them measure the heights. */
@@ -16,7 +16,7 @@ export const textCards = {
   answerEndShare: () => <ServerText />,
   redBagTipMessageShare: () => (
     <ServerText>
-      <Sprite name="answerGou" size={32} picture="kit/glyph-32/danger/envelope" anchorX={0} />
+      <Icon name="answerGou" glyph="envelope" size={32} color="danger" anchorX={0} />
     </ServerText>
   ),
   newsShareItem: () => (

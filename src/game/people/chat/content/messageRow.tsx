@@ -29,8 +29,8 @@ export const MessageRow = (
       <Node name="playerInfo" width={WIDTH} height={NAME_HEIGHT} top={0}>
         <Label name="name" bold width={260} height={32} left={96} top={6} align="left" />
         <Node name="sex" width={27} height={27} top={9}>
-          <Sprite name="nan" size={27} picture="kit/glyph-27/blue/male" />
-          <Sprite name="nv" size={27} picture="kit/glyph-27/pink/female" />
+          <Icon name="nan" glyph="male" size={27} color="blue" />
+          <Icon name="nv" glyph="female" size={27} color="pink" />
         </Node>
         <Node name="guildCareer" width={139} height={40} top={2}>
           <TitleBadge width={174} scale={0.8} />

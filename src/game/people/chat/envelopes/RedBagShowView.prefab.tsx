@@ -13,7 +13,7 @@ export default (
   <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
     <Dim />
     <Sprite name="paper" width={600} height={940} solid />
-    <Sprite name="activityWa" size={96} x={-230} y={430} picture="kit/glyph-96/gold/frog" />
+    <Icon name="activityWa" glyph="frog" size={96} color="gold" x={-230} y={430} />
     <Head size={96} y={390} />
     <Label name="txtName" size="name" on="danger" width={440} y={318} />
     <Label name="txtDesc" color="white" lines={2} width={480} y={272} />

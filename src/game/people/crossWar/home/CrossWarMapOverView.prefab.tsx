@@ -1,4 +1,4 @@
-import { Bar, CloseButton, Label, Node, Page, Sheet, Sprite, Title } from "../../../../ui/kit"
+import { Bar, CloseButton, Icon, Label, Node, Page, Sheet, Sprite, Title } from "../../../../ui/kit"
 
 interface Place {
   id: number
@@ -36,13 +36,13 @@ export default (
           <Sprite size={18} x={x * part} y={y * part + 20} picture="kit/plain-9/white" opacity={0.9} />
         )),
       )}
-      <Sprite size={84} x={290} y={20} picture="kit/glyph-84/white/paper-boat" />
-      <Sprite size={60} x={-300} y={-60} picture="kit/glyph-60/white/paper-boat" opacity={0.8} />
+      <Icon glyph="paper-boat" size={84} x={290} y={20} />
+      <Icon glyph="paper-boat" size={60} x={-300} y={-60} opacity={0.8} />
     </Node>
     <Node name="top" width={720} height={240} top={16}>
       <Title text="Where to?" width={380} top={0} />
       <Sheet name="score" width={250} height={56} left={100} top={92} radius={26} pad={0}>
-        <Sprite size={34} left={16} picture="kit/glyph-34/gold/laurel-crown" />
+        <Icon glyph="laurel-crown" size={34} color="gold" left={16} />
         <Label name="txtNum" bold align="left" left={60} right={10} />
       </Sheet>
       <Sheet name="time" width={250} height={56} right={100} top={92} pad={0} radius={24}>

@@ -2,6 +2,7 @@ import {
   Button,
   Column,
   HelpButton,
+  Icon,
   InUse,
   Label,
   List,
@@ -22,7 +23,7 @@ export default (
   <Node width={720} height={1280}>
     <Row name="head" live width={580} height={64} top={130} gap={12} active={false}>
       <Label name="txtState" hug size="title" />
-      <Sprite name="imgTime" size={36} picture="kit/glyph-36/coral/hourglass" />
+      <Icon name="imgTime" glyph="hourglass" size={36} color="coral" />
       <Label name="txtTime" hug size="name" color="soft" />
       <HelpButton />
     </Row>

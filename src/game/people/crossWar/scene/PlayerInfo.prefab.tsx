@@ -1,4 +1,4 @@
-import { Label, Node, Sprite } from "../../../../ui/kit"
+import { Icon, Label, Node, Sprite } from "../../../../ui/kit"
 
 export const path = "ui/module/crosswar/scene/PlayerInfo"
 
@@ -7,6 +7,6 @@ export default (
   <Node width={260} height={240}>
     <Label name="txtName" bold color="white" outline="ink" lines={2} width={250} y={106} />
     <Sprite name="imgIcon" size={46} x={-56} y={52} />
-    <Sprite name="imgArrow" size={48} y={156} picture="kit/glyph-48/gold/down" active={false} />
+    <Icon name="imgArrow" glyph="down" color="gold" y={156} active={false} />
   </Node>
 )

@@ -55,8 +55,8 @@ export default (
         <Fact name="mbti" label="txtMbti" glyph="brain" width={150} left={232} top={104} />
         <Node name="gender" width={150} height={32} left={136} top={104}>
           <Label name="txtGender" size="small" align="left" left={0} width={84} />
-          <Sprite name="male" size={28} left={0} picture="kit/glyph-28/blue/male" />
-          <Sprite name="female" size={28} left={0} picture="kit/glyph-28/pink/female" />
+          <Icon name="male" glyph="male" size={28} color="blue" left={0} />
+          <Icon name="female" glyph="female" size={28} color="pink" left={0} />
         </Node>
       </Node>
       <Column gap={8}>

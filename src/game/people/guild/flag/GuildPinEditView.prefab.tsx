@@ -2,6 +2,7 @@ import {
   Button,
   Chosen,
   GuildPinItem,
+  Icon,
   Label,
   List,
   Node,
@@ -22,8 +23,8 @@ const group = (
     <Plain name="open" width={WIDTH} height={42} top={0} anchorY={1} look="white" radius={21} />
     <Plain name="head" width={WIDTH} height={42} top={0} look="violet" radius={21} press={0}>
       <Label name="txtTitle" on="violet" bold align="left" left={24} width={480} />
-      <Sprite name="imgFold" size={28} right={22} picture="kit/glyph-28/white/up" />
-      <Sprite name="imgUnfold" size={28} right={22} picture="kit/glyph-28/white/down" />
+      <Icon name="imgFold" glyph="up" size={28} right={22} />
+      <Icon name="imgUnfold" glyph="down" size={28} right={22} />
     </Plain>
     <Node name="option" width={88} height={88} top={57} active={false} press={4}>
       <Sprite size={84} picture="kit/well-20/violet" />

@@ -1,4 +1,4 @@
-import { ChatLine, GuildPinItem, Joystick, Label, Node, Page, Sprite } from "../../../../ui/kit"
+import { ChatLine, GuildPinItem, Icon, Joystick, Label, Node, Page, Sprite } from "../../../../ui/kit"
 
 /** The layout over the grounds: the guild's badge, the treasure hunt's banner, the chat line and the joystick. */
 export default (
@@ -18,11 +18,11 @@ export default (
         <Label name="title" size="title" on="coral" width={310} y={8} />
       </Sprite>
       <Sprite name="nodeShow" width={290} height={56} top={80} picture="kit/sheet-20/paper">
-        <Sprite size={34} left={22} y={3} picture="kit/glyph-34/gold/open-treasure-chest" />
+        <Icon glyph="open-treasure-chest" size={34} color="gold" left={22} y={3} />
         <Label name="txtnum" size="name" align="right" width={34} left={56} y={3} />
         <Label name="txtlimit" size="name" color="soft" align="left" width={50} left={92} y={3} />
         <Node name="nodeTime" width={110} height={40} right={14} y={3}>
-          <Sprite size={30} left={0} picture="kit/glyph-30/coral/hourglass" />
+          <Icon glyph="hourglass" size={30} color="coral" left={0} />
           <Label name="txtTime" size="name" align="left" left={42} right={0} />
         </Node>
       </Sprite>

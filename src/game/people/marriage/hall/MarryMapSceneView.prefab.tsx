@@ -2,6 +2,7 @@ import {
   ChatLine,
   CloseButton,
   Head,
+  Icon,
   Joystick,
   Label,
   Node,
@@ -32,7 +33,7 @@ export default (
       </Sheet>
       <Row name="facts" width={592} left={26} height={64} top={116} gap={12}>
         <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>
-          <Sprite size={34} left={16} picture="kit/glyph-34/coral/firework-rocket" />
+          <Icon glyph="firework-rocket" size={34} color="coral" left={16} />
           <RichText name="txtHot" align="left" left={58} width={124} shrinks />
         </Sheet>
         <Sheet name="guests" width={220} height={56} radius={26} pad={0}>
@@ -45,7 +46,7 @@ export default (
     <Token name="btnAlbum" glyph="open-book" look="coral" size={64} x={293} top={132} />
     <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>
       <Sprite width={380} height={84} picture="kit/ribbon/coral" />
-      <Sprite size={40} x={-110} y={8} picture="kit/glyph-40/white/open-treasure-chest" />
+      <Icon glyph="open-treasure-chest" size={40} x={-110} y={8} />
       <Label name="txtBoxes" size="name" on="coral" width={100} x={-30} y={8} />
       <Label name="txtTime" size="name" on="coral" width={110} x={80} y={8} />
       <Label name="txtNew" text="There are boxes in the hall!" bold on="ink" width={480} bottom={-32} active={false} />

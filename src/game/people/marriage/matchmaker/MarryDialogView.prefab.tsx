@@ -3,6 +3,7 @@ import {
   CloseButton,
   GoodsSlot,
   HelpButton,
+  Icon,
   Label,
   List,
   Node,
@@ -47,7 +48,7 @@ export default (
         <List name="options" row={option} gap={4} width={wide + 16} height={448} top={360} />
         <List name="times" row={time} gap={8} width={wide + 16} height={312} top={360} active={false} />
         {/* On the corner of the background, in front of the options and beside their arrows. */}
-        <Sprite name="decoration" size={56} x={314} picture="kit/glyph-56/coral/rose" />
+        <Icon name="decoration" glyph="rose" size={56} color="coral" x={314} />
       </Node>
       <Sheet name="talk" width={wide} height={190} top={536}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />
@@ -84,8 +85,8 @@ export default (
       <Sheet name="day" width={wide} height={84} top={758} press active={false}>
         <Sprite size={48} left={20} picture="kit/glyph-48/coral/calendar" />
         <Label name="txtTime" size="name" align="left" left={84} right={80} />
-        <Sprite name="closed" size={36} right={22} picture="kit/glyph-36/ink/down" />
-        <Sprite name="open" size={36} right={22} picture="kit/glyph-36/ink/up" active={false} />
+        <Icon name="closed" glyph="down" size={36} color="ink" right={22} />
+        <Icon name="open" glyph="up" size={36} color="ink" right={22} active={false} />
       </Sheet>
     </Node>
     {/* Below the currencies of the main screen, so that a quick second tap doesn't open the shop. */}

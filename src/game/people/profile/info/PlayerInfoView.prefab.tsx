@@ -2,6 +2,7 @@ import {
   Button,
   type Children,
   Head,
+  Icon,
   Label,
   List,
   ModelHolder,
@@ -64,8 +65,8 @@ const player = (
     </Well>
     <Node name="facts" width={wide} height={160} top={660}>
       <Fact name="btnGender" text="He or she" left={0} top={0}>
-        <Sprite name="male" size={36} left={132} top={14} picture="kit/glyph-36/blue/male" active={false} />
-        <Sprite name="female" size={36} left={132} top={14} picture="kit/glyph-36/pink/female" active={false} />
+        <Icon name="male" glyph="male" size={36} color="blue" left={132} top={14} active={false} />
+        <Icon name="female" glyph="female" size={36} color="pink" left={132} top={14} active={false} />
       </Fact>
       <Fact name="btnMbti" text="Character" right={0} top={0} />
       <Fact name="btnFlag" text="Flag" left={0} top={84}>
@@ -116,7 +117,7 @@ const skin = (
     <Row name="bonus" width={wide} height={44} top={412} gap={12} active={false}>
       <Label name="txtName" color="soft" align="right" width={260} />
       <Label name="txtNow" bold width={90} />
-      <Sprite name="imgNext" size={30} picture="kit/glyph-30/go/right" />
+      <Icon name="imgNext" glyph="right" size={30} color="go" />
       <Label name="txtNext" bold color="good" width={90} />
       <Label name="top" text="Highest" color="soft" bold width={90} active={false} />
     </Row>

@@ -1,11 +1,11 @@
-import { Label, List, Node, Row, Sheet, Slip, Sprite, Tab, Well, Window } from "../../../../ui/kit"
+import { Icon, Label, List, Node, Row, Sheet, Slip, Sprite, Tab, Well, Window } from "../../../../ui/kit"
 
 // Ranges are 55 high, with 8 between them, and start 5 below the group's head.
 const group = (
   <Node name="itemGroup" width={196} height={132} anchorY={1}>
     <Sprite name="head" width={196} height={72} top={0} picture="kit/sheet-20/quiet" press>
       <Sprite name="selected" width={196} height={72} picture="kit/sheet-20/coral" active={false} />
-      <Sprite name="arrow" size={26} right={10} y={4} picture="kit/glyph-26/white/down" />
+      <Icon name="arrow" glyph="down" size={26} right={10} y={4} />
     </Sprite>
     <Label name="txtTitle" on="ink" width={140} top={16} />
     <Node name="rows" width={196} height={63} top={77} anchorY={1} components={[{ type: "Layout", kind: "vertical" }]}>

@@ -1,6 +1,7 @@
 import {
   Bar,
   Button,
+  Icon,
   Label,
   List,
   Node,
@@ -18,7 +19,7 @@ const effect = (
   <Sprite name="attr" width={620} height={68} picture="kit/sheet-20/white">
     <Label name="txtName" align="left" left={22} width={290} y={3} />
     <Label name="txtNow" bold align="right" right={196} width={110} y={3} />
-    <Sprite name="imgUp" size={30} right={150} y={3} picture="kit/glyph-30/go/right" />
+    <Icon name="imgUp" glyph="right" size={30} color="go" right={150} y={3} />
     <Label name="txtNext" bold color="good" align="right" right={22} width={116} y={3} />
   </Sprite>
 )
@@ -32,7 +33,7 @@ export default (
       <ResourceStrip width={620} top={4} />
       <Row name="level" width={300} height={48} bottom={4} gap={12}>
         <Label name="txtNow" size="name" on="ink" width={110} align="right" />
-        <Sprite name="imgNext" size={32} picture="kit/glyph-32/white/right" />
+        <Icon name="imgNext" glyph="right" size={32} />
         <Label name="txtNext" size="name" on="go" width={110} align="left" />
       </Row>
     </Node>

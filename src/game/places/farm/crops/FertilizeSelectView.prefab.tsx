@@ -1,4 +1,4 @@
-import { Button, Label, Node, Row, Sprite, Stepper, Window } from "../../../../ui/kit"
+import { Button, Icon, Label, Node, Row, Sprite, Stepper, Window } from "../../../../ui/kit"
 import { Choice } from "./Choice"
 
 const Kind = ({ name }: { name: string }) => <Choice name={name} width={150} height={176} />
@@ -17,7 +17,7 @@ export default (
     <Node name="edit" width={584} height={112}>
       <Stepper tens width={150} y={24} />
       <Row name="time" live width={300} height={36} gap={8} bottom={0}>
-        <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />
+        <Icon glyph="hourglass" size={30} color="violet" />
         <Label name="txtTime" hug bold color="violet" />
       </Row>
     </Node>

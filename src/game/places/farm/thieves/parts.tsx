@@ -1,4 +1,4 @@
-import { Bar, type Children, type Element, Head, Label, Node, Skeleton, Sprite, Window } from "../../../../ui/kit"
+import { Bar, type Children, type Element, Head, Icon, Label, Node, Skeleton, Sprite, Window } from "../../../../ui/kit"
 
 /** A window with a thief, `thief/{head,txtName,txtTime,bar}`, and buttons below. */
 export function ThiefWindow({ title, children }: { title: string; children: Children }): Element {
@@ -12,7 +12,7 @@ export function ThiefWindow({ title, children }: { title: string; children: Chil
         </Node>
         <Head size={108} level left={62} top={34} />
         <Label name="txtName" size="name" width={230} left={0} top={160} />
-        <Sprite size={30} left={36} bottom={50} picture="kit/glyph-30/danger/hourglass" />
+        <Icon glyph="hourglass" size={30} color="danger" left={36} bottom={50} />
         <Label name="txtTime" bold color="bad" width={120} left={72} bottom={48} />
         <Bar name="bar" width={180} height={18} look="danger" left={26} bottom={22} />
       </Node>

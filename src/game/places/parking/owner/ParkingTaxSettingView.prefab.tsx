@@ -35,7 +35,7 @@ const payers = (
     <Sheet name="list" width={CHOICE + 16} pad={8} gap={0} solid>
       {[0, 1, 2, 3].map(i => (
         <Node name={`payer${i}`} width={CHOICE} height={60} press>
-          <Sprite name="imgMark" size={28} left={16} picture="kit/glyph-28/go/tick" />
+          <Icon name="imgMark" glyph="tick" size={28} color="go" left={16} />
           <Label name="txtName" align="left" left={56} right={8} />
         </Node>
       ))}
@@ -59,7 +59,7 @@ export default (
       <Label text="Offered to" align="left" />
       <Sprite name="btnPayers" width={CHOICE} height={60} press picture={plainOf("sky", 20)}>
         <Label name="txtName" on="sky" left={16} right={52} />
-        <Sprite name="imgArrow" size={28} right={16} picture="kit/glyph-28/white/down" />
+        <Icon name="imgArrow" glyph="down" size={28} right={16} />
       </Sprite>
     </Row>
     <Plain width={WIDTH} height={172} radius={24}>

@@ -25,11 +25,11 @@ const HEIGHT = 900
 const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, number]; land: string }) => (
   <Node name={`spot${id}`} width={300} height={210} x={x} y={y} press={0}>
     <Sprite name="imgSpot" width={310} height={200} picture={`ui/atlas/parking_dec/spot_${land}`} />
-    <Sprite name="free" size={68} y={-26} picture="kit/glyph-68/8A6F4D/plus" opacity={0.5} />
+    <Icon name="free" glyph="plus" size={68} color="8A6F4D" y={-26} opacity={0.5} />
     <Node name="car" width={10} height={10} x={-40} y={-56} />
     <Node name="driver" width={10} height={10} x={84} y={-74} />
     <Bar name="health" width={96} height={16} look="life" x={92} y={80} progress={1} active={false} />
-    <Sprite name="own" size={40} x={-40} y={88} picture="kit/glyph-40/gold/down" active={false} />
+    <Icon name="own" glyph="down" size={40} color="gold" x={-40} y={88} active={false} />
   </Node>
 )
 
@@ -81,7 +81,7 @@ const own = (
     </Node>
     <Node name="board" width={140} height={150} x={-268} y={228} press={4}>
       <Sprite name="imgBoard" width={140} height={150} picture="ui/atlas/parking_dec/board_meadow" />
-      <Sprite name="setting" size={52} y={2} picture="kit/glyph-52/coral/two-coins" />
+      <Icon name="setting" glyph="two-coins" size={52} color="coral" y={2} />
       <Label name="txtTax" size="name" width={104} y={0} />
     </Node>
     <Node name="stage" width={200} height={170} x={254} y={236} press={4}>
@@ -146,7 +146,7 @@ const row = (
   <Node name="itemCar" width={148} height={104} press>
     <Sheet width={148} height={104} look="paper" radius={20} pad={0} />
     <Sprite name="imgIcon" size={46} left={8} top={11} />
-    <Sprite name="limit" size={34} right={12} top={16} picture="kit/glyph-34/go/tick" active={false} />
+    <Icon name="limit" glyph="tick" size={34} color="go" right={12} top={16} active={false} />
     <Label name="txtTime" size="small" bold width={82} right={4} top={20} />
     <Bar name="health" width={128} height={24} look="life" label="txtHealth" bottom={14} progress={1} />
   </Node>

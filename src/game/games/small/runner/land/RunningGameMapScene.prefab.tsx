@@ -1,4 +1,4 @@
-import { Label, Node, Sprite } from "../../../../../ui/kit"
+import { Icon, Label, Node, Sprite } from "../../../../../ui/kit"
 import { track } from "../pictures"
 import { TrackSize } from "../RunningGameDefine"
 
@@ -10,10 +10,10 @@ const half = (name: string, x: number) => (
     <Node name="num" {...panel}>
       <Node name="imgSign" {...panel}>
         <Sprite name="plus" {...panel} picture="kit/sheet-28/go">
-          <Sprite size={56} x={-50} y={3} picture="kit/glyph-56/white/plus" />
+          <Icon glyph="plus" size={56} x={-50} y={3} />
         </Sprite>
         <Sprite name="minus" {...panel} picture="kit/sheet-28/danger">
-          <Sprite size={56} x={-50} y={3} picture="kit/glyph-56/white/minus" />
+          <Icon glyph="minus" size={56} x={-50} y={3} />
         </Sprite>
       </Node>
       <Node name="imgNum" width={90} height={110} x={40}>
