@@ -10,7 +10,7 @@ const row = (
 )
 
 export default (
-  <Window LanguageNo={0} look="coral" height={960}>
+  <Window title="" look="coral" height={960}>
     <Row name="tabs" width={616} height={84} gap={4}>
       <Tab name="tab0" text="For you" width={260}>
         <Badge right={2} top={4} />

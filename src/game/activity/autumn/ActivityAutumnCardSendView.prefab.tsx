@@ -21,7 +21,7 @@ const row = (
 )
 
 export default (
-  <Window LanguageNo={0} look="coral" height={1020}>
+  <Window title="" look="coral" height={1020}>
     <Row name="card" width={616} height={88} gap={16}>
       <GoodsSlot size={84} />
       <Label name="txtCard" size="name" align="left" lines={2} />

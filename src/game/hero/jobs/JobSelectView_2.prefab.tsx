@@ -2,7 +2,7 @@ import { Button, Check, Column, Node, Plain, Sprite, Window } from "../../../ui/
 import { JobChoice, JobSkillsBlock } from "./public/blocks"
 
 export default (
-  <Window LanguageNo={0} gap={16}>
+  <Window title="" gap={16}>
     <Node name="jobs" width={624} height={290} anchorY={0}>
       <Plain pad={0} name="line1" width={120} height={12} look="coral" radius={6} y={20} />
       <Plain pad={0} name="line2" width={120} height={12} look="coral" radius={6} y={20} active={false} />

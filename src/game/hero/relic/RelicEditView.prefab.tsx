@@ -12,7 +12,7 @@ const Slot = ({ slot }: { slot: number }) => (
 )
 
 export default (
-  <Window LanguageNo={0} width={664} gap={16}>
+  <Window title="" width={664} gap={16}>
     <Row name="slots" width={620} height={116} gap={8}>
       {[0, 1, 2, 3, 4].map(slot => (
         <Slot slot={slot} />

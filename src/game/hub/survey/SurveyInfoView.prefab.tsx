@@ -19,7 +19,7 @@ const line = (
 )
 
 export default (
-  <Window mask="still" LanguageNo={0} title="" height={1100} gap={12}>
+  <Window mask="still" title="" height={1100} gap={12}>
     <Column name="head" live width={WIDTH} height={132} gap={4} justify="center">
       <Label name="txtTime" color="warm" width={WIDTH} />
       <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={92} />

@@ -33,7 +33,6 @@ const row = (
 
 export default (
   <Window
-    LanguageNo={0}
     title=""
     height={1040}
     width={668}

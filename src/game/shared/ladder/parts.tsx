@@ -141,7 +141,7 @@ export function BoxSheet({ width = 632, height = 100 }: { width?: number; height
 /** Asks whether to buy a track, and shows its rewards so far and in total. `TrackBuyView` fills it. */
 export function TrackWindow(): Element {
   return (
-    <Popup width={620} LanguageNo={0} container="root" live pad={[16, 16, 24, 16]}>
+    <Popup width={620} title="" container="root" live pad={[16, 16, 24, 16]}>
       <Label name="txtDesc" width={560} height={29} />
       <Purse name="purse" width={200} still />
       <Column name="now" width={572} gap={4}>

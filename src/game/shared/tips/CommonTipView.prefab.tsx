@@ -1,7 +1,7 @@
 import { Button, ScrollText, Window } from "../../../ui/kit"
 
 export default (
-  <Window LanguageNo={0} close={false} width={624}>
+  <Window title="" close={false} width={624}>
     <ScrollText text="txtContent" width={584} height={440} />
     <Button name="btnEnsure" text="Confirm" width={240} />
   </Window>

@@ -1,7 +1,7 @@
 import { Button, GoodsSlot, Label, List, Well, Window } from "../../../ui/kit"
 
 export default (
-  <Window LanguageNo={0} close={false} width={640}>
+  <Window title="" close={false} width={640}>
     <Label text="Holds one of these" color="soft" />
     <Well width={600} height={150}>
       <List name="scroll" row={<GoodsSlot size={102} />} horizontal gap={12} width={584} height={134} />

@@ -1,7 +1,7 @@
 import { Button, Icon, Label, Node, ScrollText, Sprite, Well, Window } from "../../../ui/kit"
 
 export default (
-  <Window LanguageNo={0} container="root" live width={640} gap={12}>
+  <Window title="" container="root" live width={640} gap={12}>
     <Node name="nodeShow" width={600} height={330}>
       <Sprite width={560} height={330} picture="kit/rays-330/gold" opacity={0.3} />
       <Node name="Artifacticon" width={10} height={10} y={-40} />

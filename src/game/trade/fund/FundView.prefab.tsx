@@ -2,7 +2,7 @@ import { Bar, Button, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 import { LadderList, TrackHeads } from "../../shared/ladder/parts"
 
 export default (
-  <Window LanguageNo={0} mask="still" height={1120} gap={8}>
+  <Window title="" mask="still" height={1120} gap={8}>
     <Sheet name="progress" width={616} height={96} row pad={[8, 16]}>
       <Sprite name="imgSign" size={64} />
       <Bar height={32} label="txtProgress" width={500} />

@@ -15,7 +15,7 @@ import {
 /** The window of a single bundle: a large picture, the contents and the price. Filled by `OfferView`. */
 export function OfferWindow({ marks, children }: { marks?: Children; children?: Children }): Element {
   return (
-    <Window LanguageNo={0} width={640} gap={16}>
+    <Window title="" width={640} gap={16}>
       <Node name="show" width={600} height={280}>
         <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
         <GoodsSlot name="best" size={180} />

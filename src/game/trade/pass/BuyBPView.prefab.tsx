@@ -1,7 +1,7 @@
 import { Button, Label, Sheet, Sprite, Window } from "../../../ui/kit"
 
 export default (
-  <Window LanguageNo={0} width={600} gap={24}>
+  <Window title="" width={600} gap={24}>
     <Sprite name="imgBanner" width={540} height={180} />
     <Sheet name="about" live width={540} height={144} gap={12}>
       <Label name="txtFirst" lines={2} width={500} />

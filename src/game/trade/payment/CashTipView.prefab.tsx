@@ -1,7 +1,7 @@
 import { Button, Label, Node, Popup, RewardRow, Row } from "../../../ui/kit"
 
 export default (
-  <Popup LanguageNo={0}>
+  <Popup title="">
     <Label name="txtDesc" lines={2} width={500} />
     <Node name="goods" width={508} height={88}>
       <RewardRow count={5} size={88} justify="center" width={508} />

@@ -36,7 +36,7 @@ const Effect = ({ text, index }: { text: string; index: number }): Element => (
 )
 
 export default (
-  <Window LanguageNo={0} width={640} gap={16}>
+  <Window title="" width={640} gap={16}>
     <Node name="show" width={576} height={280}>
       <Sprite width={576} height={280} picture="kit/sheet-40/violet" />
       <Sprite size={250} picture="kit/rays-250/gold" opacity={0.45} y={22} />

@@ -1,7 +1,7 @@
 import { Button, Label, Sheet, Sprite, Window } from "../../../../ui/kit"
 
 export default (
-  <Window width={620} title="" LanguageNo={0} gap={16}>
+  <Window width={620} title="" gap={16}>
     <Sheet name="show" width={572} height={324}>
       <Sprite name="imgLand" width={540} height={284} y={4} />
     </Sheet>

@@ -10,7 +10,7 @@ const Fighter = ({ side }: { side: string }): Element => (
 )
 
 export default (
-  <Popup LanguageNo={0} width={640} mask>
+  <Popup title="" width={640} mask>
     <Countdown look="paper" />
     <Row gap={16} height={240}>
       <Fighter side="own" />

@@ -7,7 +7,7 @@ const hints = {
 }
 
 export default (
-  <Window LanguageNo={0} container="root" live width={684}>
+  <Window title="" container="root" live width={684}>
     <Node name="hints" width={600} height={64}>
       {Object.entries(hints).map(([name, text]) => (
         <Label name={name} text={text} color="soft" width={600} lines={2} />

@@ -26,7 +26,7 @@ const Guild = ({ number }: { number: number }): Element => (
 )
 
 export default (
-  <Window LanguageNo={0} width={664} gap={16}>
+  <Window title="" width={664} gap={16}>
     <LeagueBadge name="league" size={150} onPaper />
     <Label name="txtNext" size="small" color="soft" width={540} />
     <Grid name="guilds" columns={2} width={600} gap={16}>

@@ -9,7 +9,7 @@ const Figure = ({ name, text }: { name: string; text: string }): Element => (
 )
 
 export default (
-  <Window LanguageNo={0} width={664} gap={16}>
+  <Window title="" width={664} gap={16}>
     <Countdown look="paper" width={330} />
     <LeagueBadge name="league" size={170} onPaper />
     <Label name="txtNext" size="small" color="soft" width={540} />

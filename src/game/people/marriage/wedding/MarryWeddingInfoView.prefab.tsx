@@ -9,7 +9,7 @@ const Partner = ({ name }: { name: string }) => (
 )
 
 export default (
-  <Window LanguageNo={0} gap={24}>
+  <Window title="" gap={24}>
     <Row name="couple" width={600} height={250} gap={16}>
       <Partner name="left" />
       <Icon glyph="hearts" size={72} color="coral" />

@@ -25,7 +25,7 @@ const effect = (
 )
 
 export default (
-  <Window LanguageNo={0} title="" width={684} gap={16}>
+  <Window title="" width={684} gap={16}>
     <Node name="picture" width={640} height={270}>
       <Sprite width={640} height={270} picture="kit/well-24/CDE6A8" />
       <Sprite size={300} picture="kit/rays-300/white" opacity={0.35} />

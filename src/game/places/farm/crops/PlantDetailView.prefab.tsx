@@ -10,7 +10,7 @@ const facts: [name: string, glyph: string, colour: string, text: string][] = [
 ]
 
 export default (
-  <Window LanguageNo={0} title="" container="root" live width={580} gap={16}>
+  <Window title="" container="root" live width={580} gap={16}>
     <Row name="about" width={540} height={140} gap={16}>
       <GoodsSlot name="item" size={128}>
         <Sprite name="collecting" size={48} right={-8} top={-8} picture="kit/token-48/orange/basket" active={false} />

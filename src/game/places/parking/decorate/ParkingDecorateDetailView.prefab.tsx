@@ -4,7 +4,7 @@ import { attributeRow } from "../../../shared/tracks/TrackPage"
 const WIDTH = 632
 
 export default (
-  <Window LanguageNo={0} width={684}>
+  <Window title="" width={684}>
     <Node
       name="picture"
       width={WIDTH}

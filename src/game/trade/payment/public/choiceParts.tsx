@@ -15,7 +15,7 @@ import {
 /** A bundle's slots, and below them the goods that the selected slot can contain. Filled by `ChoicePicker`. */
 export function ChoiceWindow(): Element {
   return (
-    <Window LanguageNo={0} width={640} gap={16}>
+    <Window title="" width={640} gap={16}>
       <Label text="Tap a place, then what goes into it" color="soft" width={560} />
       <Row name="places" live width={560} height={140} gap={32} justify="center">
         <Place name="place0" />
