@@ -17,8 +17,10 @@ import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 import { ActivityAutumnEventDefine } from "./AutumnDefine"
 
-/** The colours of the number of different cards. */
-const [COMPLETE, INCOMPLETE] = [0x347112, 0xcf2b2b]
+/** Colour of the number of different cards when none is missing. */
+const COMPLETE = 0x347112
+/** Colour of the number of different cards when some are missing. */
+const INCOMPLETE = 0xcf2b2b
 
 /** The five cards of the moon festival, and the next task for collecting them. */
 export class ActivityAutumnCardView extends BaseView {

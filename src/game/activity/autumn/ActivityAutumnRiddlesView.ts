@@ -23,8 +23,9 @@ import { markReceived } from "../common/find/FindListView"
 import { OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 
 const ANSWERS = 4
-/** The paper of locked riddles and of all others. */
-const [DULL, WHITE] = [0xe2d8c6, 0xffffff]
+/** Colour of the paper of locked riddles. */
+const DULL = 0xe2d8c6
+const WHITE = 0xffffff
 /** The opacity of the numbers of locked riddles. */
 const PALE = 0.4
 

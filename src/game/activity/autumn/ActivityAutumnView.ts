@@ -14,10 +14,16 @@ const LANTERN_DROP = 36
 /** The largest angle of a swaying lantern, in degrees. */
 const SWAY = 3
 const DEGREE = Math.PI / 180
-/** The hare behind the table ducks at this interval, for this time (in seconds) and this far (in pixels). */
-const [DUCK_INTERVAL, DUCK_SECONDS, DUCK_HEIGHT] = [7, 1.4, 130]
-/** The duration of the other hare's walk, the number of hops and their height in pixels at size 1. */
-const [WALK_SECONDS, HOPS, HOP_HEIGHT] = [16, 22, 12]
+/** Seconds from one ducking of the hare behind the table to the next. */
+const DUCK_INTERVAL = 7
+const DUCK_SECONDS = 1.4
+/** How far the hare ducks, in pixels. */
+const DUCK_HEIGHT = 130
+/** Duration of the other hare's walk. */
+const WALK_SECONDS = 16
+const HOPS = 22
+/** Height in pixels at size 1. */
+const HOP_HEIGHT = 12
 
 /** The hub of the moon festival. Lanterns sway, one hare ducks behind the table, and another walks along the path. */
 export class ActivityAutumnView extends EventHubView {

@@ -7,8 +7,11 @@ import { balloons, kites } from "./skyLayout"
 
 const { Childhood, ChildhoodPass, ChildhoodTask, ChildhoodTurn } = ActivityType
 
-/** The first height of a balloon and the distance that it rises, in pixels, and the duration in seconds. */
-const [START_Y, RISE, RISE_SECONDS] = [-40, 420, 15]
+/** First height of a balloon in pixels. */
+const START_Y = -40
+/** Distance that a balloon rises, in pixels. */
+const RISE = 420
+const RISE_SECONDS = 15
 
 /** The hub of children's day, with swaying kites and rising balloons. */
 export class ActivityChildhoodView extends EventHubView {

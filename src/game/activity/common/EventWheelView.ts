@@ -49,8 +49,10 @@ import { prizeScreens, showPrize } from "./showPrize"
 const GRAND = 5
 /** Seconds for which each of the best prizes is shown. */
 const BEST_SECONDS = 5
-/** Scales of the lamps on the wheel and around a prize. */
-const [LAMPS_SIZE, SLOT_LAMPS_SIZE] = [2.3, 0.42]
+/** Scale of the lamps on the wheel. */
+const LAMPS_SIZE = 2.3
+/** Scale of the lamps around a prize. */
+const SLOT_LAMPS_SIZE = 0.42
 const FIGURE_PLACE = { x: 0, y: -116 }
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2

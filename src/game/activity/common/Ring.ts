@@ -17,7 +17,8 @@ export interface Spin {
   burst?: string
 }
 
-const [FLASH_SECONDS, BURST_SECONDS] = [0.3, 1]
+const FLASH_SECONDS = 0.3
+const BURST_SECONDS = 1
 
 /** The number of places that the light moves on from `rest`. */
 export function stepsTo(target: number, rest: number, laps: number, count: number): number {

@@ -23,10 +23,18 @@ import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 const EGGS = ActivityType.FrogEgg
 const STORE_RED = "frog_store"
-/** The seconds until a shell breaks, in which its content rises, and for which the content then stays. */
-const [CRACK, RISE, REST] = [0.5, 0.5, 0.2]
-/** The horizontal offset of the content, and its height at the beginning and at the end of its rise. */
-const [OFFSET, LOW, HIGH] = [5, 40, 80]
+/** Seconds until a shell breaks. */
+const CRACK = 0.5
+/** Seconds in which the content of a shell rises. */
+const RISE = 0.5
+/** Seconds for which the risen content stays. */
+const REST = 0.2
+/** Horizontal offset of the content. */
+const OFFSET = 5
+/** Height of the content at the beginning of its rise. */
+const LOW = 40
+/** Height of the content at the end of its rise. */
+const HIGH = 80
 
 /** Floors of golden eggs, which are broken with spoons. One egg of each floor contains the chosen grand prize. */
 export class ActivityFrogEggView extends BaseView {

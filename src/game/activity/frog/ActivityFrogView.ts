@@ -10,8 +10,10 @@ const { Frog, FrogEgg, FrogFind, FrogGame, FrogPass, FrogTurn } = ActivityType
 const cache = () => ISN("ActivityFrogDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
-/** Half the width and height of a dragonfly's path. */
-const [PATH_X, PATH_Y] = [110, 46]
+/** Half the width of a dragonfly's path. */
+const PATH_X = 110
+/** Half the height of a dragonfly's path. */
+const PATH_Y = 46
 
 /** The hub of the frog festival, with animated dragonflies. */
 export class ActivityFrogView extends EventHubView {

@@ -9,8 +9,10 @@ import { type Enemy, EnemyState, LEAVE_SECONDS } from "./Defence"
 /** Scales of the figures. */
 const SIZE = 0.8
 const BOSS_SIZE = 1.5
-/** Scale and opacity of an enemy under the ground. */
-const [BURIED_SCALE, BURIED_OPACITY] = [0.8, 0.45]
+/** Scale of an enemy under the ground. */
+const BURIED_SCALE = 0.8
+/** Opacity of an enemy under the ground. */
+const BURIED_OPACITY = 0.45
 
 /** Seconds for which the warning above an enemy is shown when it winds up. */
 const WARNING_SECONDS = 1

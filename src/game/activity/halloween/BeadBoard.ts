@@ -7,7 +7,9 @@ import { edges, PITCH, placeOf } from "./beadLayout"
 import { CELLS, refill, runsOf, SIDE } from "./beads"
 
 const EFFECT = "prefab/ui-effect/Qx_tx_xiaoxiaole"
-const [SWAP_SECONDS, FALL_SECONDS, WAVE_SECONDS] = [0.2, 0.3, 0.4]
+const SWAP_SECONDS = 0.2
+const FALL_SECONDS = 0.3
+const WAVE_SECONDS = 0.4
 
 export interface BeadBoardListener {
   /** The player has swapped two beads. */

@@ -2,7 +2,8 @@ import { SIDE } from "./beads"
 
 /** The distance between the centres of two neighbouring cells. */
 export const PITCH = 116
-const [LEFT, TOP] = [-290, 292]
+const LEFT = -290
+const TOP = 292
 
 /** The centre of a cell. Cells from 36 on are below the board: new beads enter from there. */
 export const placeOf = (cell: number) => ({ x: LEFT + (cell % SIDE) * PITCH, y: TOP - Math.floor(cell / SIDE) * PITCH })

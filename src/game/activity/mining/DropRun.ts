@@ -43,8 +43,12 @@ const LINGER = 0.5
 /** Seconds without any contact after which the run ends, because the remaining pickaxes are stuck. */
 const TIMEOUT = 4
 const STEP = 1 / 60
-/** The distance between the centres at which a pickaxe touches ore, a boss or a chest. */
-const [ORE_REACH, BOSS_REACH, CHEST_REACH] = [105, 165, 90]
+/** Distance between the centres at which a pickaxe touches ore. */
+const ORE_REACH = 105
+/** Distance between the centres at which a pickaxe touches a boss. */
+const BOSS_REACH = 165
+/** Distance between the centres at which a pickaxe touches a chest. */
+const CHEST_REACH = 90
 
 /** Simulates a run: all pickaxes fall at once, each in its column, and fight the ore and the boss that they hit. */
 export class DropRun {

@@ -2,7 +2,8 @@ import type { MiningChapter, MiningShovel } from "../../../../build/generated/me
 import { GIFT_LEVEL } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 
-export const [BOARD_ROWS, COLUMNS] = [4, 5]
+export const BOARD_ROWS = 4
+export const COLUMNS = 5
 const MAX_LEVEL = 20
 
 export interface Place {

@@ -3,8 +3,10 @@ import type { Place } from "./PickaxeBoard"
 // Positions in the shaft, from top to bottom: the board with the pickaxes, the rows of ore, the boss, the chests.
 // y grows upwards.
 
-/** The width of a column, which is also the height of a row of the board, and the height of a row of ore. */
-export const [COLUMN, ORE_ROW] = [130, 120]
+/** Width of a column, and height of a row of the board. */
+export const COLUMN = 130
+/** Height of a row of ore. */
+export const ORE_ROW = 120
 export const ORE_ROWS = 20
 /** The space for the buttons between the board and the ore. */
 const BUTTONS = 160

@@ -5,7 +5,8 @@ import { isOpen } from "../common/gate"
 import type { ActivityTaskInfo } from "../framework/ActivityDefine"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
-const [RED, WHITE] = [0xff0000, 0xffffff]
+const RED = 0xff0000
+const WHITE = 0xffffff
 
 /** A task whose reward is doubled, and shown in red, with the double card. */
 class BoardTask extends TaskLine {

@@ -11,7 +11,10 @@ import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
 
-const [TASKS, PACKS] = [0, 1]
+enum Tab {
+  Tasks,
+  Packs,
+}
 
 /** The event of a new realm's first days, with tabs for tasks and packs. */
 export class ActivityOpenTaskView extends BaseView {
@@ -21,7 +24,7 @@ export class ActivityOpenTaskView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.#tabs = new TabRow(this, "tabs/tab", [TASKS, PACKS], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Tasks, Tab.Packs], tab => this.#turnTo(tab))
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
     this.#packs = new Packs(
       this,
@@ -47,26 +50,26 @@ export class ActivityOpenTaskView extends BaseView {
   override onAfterOpen(): void {
     ISN("ActivityControl").send_24_14(ActivityType.OpenTask)
     runClock(this, () => timeLeftText(ActivityType.OpenTask), WINDOW_CLOCK)
-    this.#tabs.node(PACKS).active = packsOf(ActivityType.OpenTask).length > 0
+    this.#tabs.node(Tab.Packs).active = packsOf(ActivityType.OpenTask).length > 0
     this.#packs.open()
     this.#showTasks()
     this.#showPacks()
-    this.#turnTo(TASKS)
+    this.#turnTo(Tab.Tasks)
   }
 
   #showTasks(): void {
     this.#tasks.datas = tasksOf(ActivityType.OpenTask)
-    this.#tabs.dot(TASKS, ISN("ActivityDataCache").GetTaskRedNum(ActivityType.OpenTask) > 0)
+    this.#tabs.dot(Tab.Tasks, ISN("ActivityDataCache").GetTaskRedNum(ActivityType.OpenTask) > 0)
   }
 
   #showPacks(): void {
     this.#packs.show([{ packs: packsOf(ActivityType.OpenTask, true) }])
-    this.#tabs.dot(PACKS, freePacks(ActivityType.OpenTask) > 0)
+    this.#tabs.dot(Tab.Packs, freePacks(ActivityType.OpenTask) > 0)
   }
 
   #turnTo(tab: number): void {
     this.#tabs.choose(tab)
-    for (const page of [TASKS, PACKS])
+    for (const page of [Tab.Tasks, Tab.Packs])
       this.need(`pages/page${page}`).active = this.need(`top/banner${page}`).active = page === tab
   }
 }

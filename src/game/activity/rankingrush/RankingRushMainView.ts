@@ -8,7 +8,11 @@ import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { RaceTasks } from "./RaceTasks"
 import { RaceView } from "./RaceView"
 
-const [PRIZES, TASKS, PACKS] = [0, 2, 3]
+enum Tab {
+  Prizes = 0,
+  Tasks = 2,
+  Packs = 3,
+}
 
 /** A race between players, with tabs for rewards, the ranking, tasks and packs. */
 export class RankingRushMainView extends RaceView {
@@ -44,13 +48,13 @@ export class RankingRushMainView extends RaceView {
     super.onAfterOpen()
     ISN("ActivityControl").send_24_14(this.type)
     const hasTasks = !!this.race.roundCfg?.task_list.length
-    this.tabs.node(TASKS).active = hasTasks
-    this.tabs.node(PACKS).active = packsOf(this.type).length > 0
+    this.tabs.node(Tab.Tasks).active = hasTasks
+    this.tabs.node(Tab.Packs).active = packsOf(this.type).length > 0
     this.#packs.open()
     this.#tasks.open(this.race)
     this.#showTasks()
     this.#showPacks()
-    this.turnTo(hasTasks ? TASKS : PRIZES)
+    this.turnTo(hasTasks ? Tab.Tasks : Tab.Prizes)
   }
 
   override showExtras(node: Node, { figure }: RankRow): void {
@@ -64,7 +68,7 @@ export class RankingRushMainView extends RaceView {
 
   #showTasks(): void {
     this.#tasks.show()
-    this.tabs.dot(TASKS, ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0)
+    this.tabs.dot(Tab.Tasks, ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0)
   }
 
   #showPacks(): void {

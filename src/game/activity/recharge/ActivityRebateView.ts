@@ -30,10 +30,15 @@ const SKIP_KEY = "SkipAcRebateAnim"
 const SLOTS = 8
 /** The largest distance between the arrow and the middle of its slot, in degrees. */
 const MAX_OFFSET = 15
-const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
-/** Seconds after which the next winner is shown, and for which the list scrolls to it. */
-const [REPORT_SECONDS, SCROLL_SECONDS] = [3, 0.3]
-const [GREEN, RED] = [0x5aff42, 0xff6b5c]
+const SPIN_SECONDS = 3
+const PAUSE = 0.5
+const ROUNDS = 2
+/** Seconds after which the next winner is shown. */
+const REPORT_SECONDS = 3
+/** Seconds for which the list scrolls to the next winner. */
+const SCROLL_SECONDS = 0.3
+const GREEN = 0x5aff42
+const RED = 0xff6b5c
 
 type SpinReply = Messages["act.act_lucky_cat_s2c"]
 

@@ -14,10 +14,12 @@ import { ActivitySakuraEvent } from "./SakuraDefine"
 
 /** Duration of a quarter turn. */
 const TURN_SECONDS = 1
-/**
- * How many frames of 1/60 s the light takes to leave a source, to fill a cell at once, and to fill a cell gradually.
- */
-const [FROM_SOURCE, AT_ONCE, GRADUALLY] = [13, 4, 25]
+/** Frames of 1/60 s that the light takes to leave a source. */
+const FROM_SOURCE = 13
+/** Frames that the light takes to fill a cell at once. */
+const AT_ONCE = 4
+/** Frames that the light takes to fill a cell gradually. */
+const GRADUALLY = 25
 
 /** A cell that the light is entering. */
 interface Filling {

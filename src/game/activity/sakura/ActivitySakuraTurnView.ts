@@ -10,7 +10,8 @@ const WHEEL = "prefab/ui-effect/Qx_tx_fhj_qiyuan"
 const GLOW = "prefab/ui-effect/Qx_tx_fuhuojieqiyuan_beiguang"
 /** The animations of `GLOW` by the quality of the goods, from 0. */
 const glows = ["", "huanglv", "huanglv", "lan", "lan", "cheng1", "cheng2", "hong", "hong", "hong", "hong"]
-const [WHEEL_SIZE, GLOW_SIZE] = [2.2, 0.7]
+const WHEEL_SIZE = 2.2
+const GLOW_SIZE = 0.7
 const FLASH_SECONDS = 1
 /** The pictures of the best prizes, in their order. Without files the goods are shown. */
 const ATLAS = "act_sakura_turn"

@@ -9,10 +9,15 @@ import { SakuraGoods } from "./SakuraDefine"
 const { Sakura, SakuraFind, SakuraGame, SakuraPass, SakuraTurn } = ActivityType
 
 const HERO_SIZE = 0.95
-/** The area in which petals fall: its upper edge, its height and half its width. */
-const [TOP, FALL, HALF_WIDTH] = [560, 1120, 400]
-/** Seconds between two lights in the puzzle's pipes, and the duration of each. */
-const [LIGHT_EVERY, LIGHT_SECONDS] = [5, 1.2]
+/** Upper edge of the area in which petals fall. */
+const TOP = 560
+/** Height of the area in which petals fall. */
+const FALL = 1120
+/** Half the width of the area in which petals fall. */
+const HALF_WIDTH = 400
+/** Seconds from one light in the puzzle's pipes to the next. */
+const LIGHT_EVERY = 5
+const LIGHT_SECONDS = 1.2
 
 /** The hub of the blossom festival: a pond with drifting lamps, falling petals and the player's hero. */
 export class ActivitySakuraView extends EventHubView {

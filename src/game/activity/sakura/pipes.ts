@@ -1,7 +1,9 @@
 /** The rules of the pipe puzzle, without graphics. */
 
-/** The number of cells in a row, and on the board. */
-export const [SIDE, CELLS] = [7, 49]
+/** Number of cells in a row. */
+export const SIDE = 7
+/** Number of cells on the board. */
+export const CELLS = 49
 
 /** The source or lamp in a cell: `identifier` of `Connect_pipe_grid`. */
 export enum Fitting {

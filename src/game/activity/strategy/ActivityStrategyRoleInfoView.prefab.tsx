@@ -1,7 +1,8 @@
 import { Button, GoodsSlot, Label, Node, Plain, ResourceStrip, Row, Sprite, Window } from "../../../ui/kit"
 import { skin } from "./skin"
 
-const [SIZE, STEP] = [92, 100]
+const SIZE = 92
+const STEP = 100
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 export default (

@@ -10,7 +10,11 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirmWithYes, showCandidate } from "./people"
 import { ActivityValentineEvent } from "./ValentineDefine"
 
-const [FREE, INVITED, TAKEN] = [0, 2, 3]
+enum InviteState {
+  Free = 0,
+  Invited = 2,
+  Taken = 3,
+}
 const STRONGEST = 3
 
 /** Lists players whom the player can invite as a partner. Closes when one of them has accepted. */
@@ -32,7 +36,9 @@ export class ActivityValentineInviteView extends BaseView {
       this.#show()
     })
     this.addEvent(ActivityValentineEvent.OnActivityQixiInvite, ({ role_id }) => {
-      this.#people = this.#people.map(person => (person.role_id === role_id ? { ...person, status: INVITED } : person))
+      this.#people = this.#people.map(person =>
+        person.role_id === role_id ? { ...person, status: InviteState.Invited } : person,
+      )
       this.#show()
     })
     this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => {
@@ -70,7 +76,7 @@ export class ActivityValentineInviteView extends BaseView {
 function byAvailability(a: TanabataPerson, b: TanabataPerson): number {
   const isOnline = ({ offline_time }: TanabataPerson) => Number(offline_time === 1)
   return (
-    Number(a.status !== FREE) - Number(b.status !== FREE) ||
+    Number(a.status !== InviteState.Free) - Number(b.status !== InviteState.Free) ||
     isOnline(b) - isOnline(a) ||
     b.offline_time - a.offline_time ||
     b.power - a.power ||
@@ -87,8 +93,8 @@ class CandidateRow extends ListItem<TanabataPerson> {
 
   override onRender({ status }: TanabataPerson): void {
     showCandidate(this)
-    this.need("answers/btnInvite").active = status === FREE
-    this.need("answers/imgInvited").active = status === INVITED
-    this.need("answers/imgTaken").active = status === TAKEN
+    this.need("answers/btnInvite").active = status === InviteState.Free
+    this.need("answers/imgInvited").active = status === InviteState.Invited
+    this.need("answers/imgTaken").active = status === InviteState.Taken
   }
 }

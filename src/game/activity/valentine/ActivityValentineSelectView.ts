@@ -9,7 +9,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { confirmWithYes, showCandidate } from "./people"
 import { ActivityValentineEvent, invitationsSeen } from "./ValentineDefine"
 
-const [ACCEPT, REFUSE] = [1, 2] as const
+const ACCEPT = 1
+const REFUSE = 2
 
 /** Lists the received invitations. */
 export class ActivityValentineSelectView extends BaseView {

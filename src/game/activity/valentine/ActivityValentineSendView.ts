@@ -26,11 +26,14 @@ import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 /** The shortest text that can be searched for. */
 const MIN_SEARCH_LENGTH = 5
 const SEND = 1
-const [GREEN, RED] = ["#138c13", "#d81f61"]
+const GREEN = "#138c13"
+const RED = "#d81f61"
 /** The scale of riders below their mount, which must fit their row. */
 const TALL_SCALE = 0.95
-/** The colours of the names of the partner and of other players. */
-const [ORANGE, PURPLE] = [0xe95400, 0x8546bb]
+/** Colour of the partner's name. */
+const ORANGE = 0xe95400
+/** Colour of other players' names. */
+const PURPLE = 0x8546bb
 
 /** Lists players to send flowers to, and the histories of sent and received flowers. */
 export class ActivityValentineSendView extends BaseView {

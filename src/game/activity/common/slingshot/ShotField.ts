@@ -58,7 +58,8 @@ const REST_TEST_INTERVAL = 1
 const BURST_SECONDS = 1
 /** Seconds after a shot until the pouch is upright again. */
 const POUCH_SECONDS = 0.5
-const [DRAG, BOUNCE] = [1, 0.8]
+const DRAG = 1
+const BOUNCE = 0.8
 
 /** The field of the slingshot games: the sling, the shot and the units. */
 export class ShotField {
@@ -374,7 +375,8 @@ const radii: Readonly<Record<number, number>> = {
   [SlingUnit.Mud]: 60,
   [SlingUnit.Target]: 48,
 }
-const [BOSS_RADIUS, BULLET_RADIUS] = [70, 20]
+const BOSS_RADIUS = 70
+const BULLET_RADIUS = 20
 
 function isBoss({ id }: Unit): boolean {
   return id === ConfigGlobal.autumn_stage_pass_condition

@@ -8,7 +8,8 @@ const WIDEST = 70
 const LONGEST_PULL = 150
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
-const [COS, SIN] = [Math.cos(radians(FLATTEST)), Math.sin(radians(FLATTEST))]
+const COS = Math.cos(radians(FLATTEST))
+const SIN = Math.sin(radians(FLATTEST))
 
 export interface Pull {
   /** The position of the pouch relative to its resting position. */
