@@ -29,8 +29,10 @@ declare global {
   var battleMain: BattleMainCC
 }
 
-/** Seconds between two fights: normally, and before an announced boss. */
-const [PAUSE, BOSS_PAUSE] = [0.5, 1.5]
+/** Seconds between two fights. */
+const PAUSE = 0.5
+/** Seconds before an announced boss. */
+const BOSS_PAUSE = 1.5
 /** Seconds to wait for the next fight before the main chapter is requested. */
 const FIGHT_TIMEOUT = 5
 /** Seconds for which the result is shown. */
@@ -38,8 +40,10 @@ const RESULT_TIME = 1
 /** Highest speed factor. No fight starts with a higher one. */
 const MAX_TIME_SCALE = 2
 const GREEN_MAP = "prefab/map/map_lvse"
-/** Longest duration of a step in seconds, and the maximum of steps in a drawn frame. */
-const [LONGEST_STEP, STEPS_A_FRAME] = [0.035, 4]
+/** Longest duration of a step in seconds. */
+const LONGEST_STEP = 0.035
+/** Maximum of steps in a drawn frame. */
+const STEPS_A_FRAME = 4
 
 /** Runs and draws one fight after another. It takes them from `chapterDataCache` and reports their results. */
 export class BattleMainCC extends BattleMain {

@@ -10,8 +10,10 @@ const HINTS = [1, 2, 3, 4]
 const RECOMMENDED = 2
 /** Height of a hint with its gap. */
 const HINT_HEIGHT = 136
-/** Distance of the boss from the picture's lower edge, and of the background from its upper edge. */
-const [FEET, HORIZON] = [24, 20]
+/** Distance of the boss from the picture's lower edge. */
+const FEET = 24
+/** Distance of the background from the picture's upper edge. */
+const HORIZON = 20
 /** The tutorial that shows how to open boxes. */
 const BOX_GUIDE = 1003
 

@@ -20,12 +20,11 @@ import { owned } from "../../shared/prices"
 import { isReady, TeamEvent } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
-const [LEFT, RIGHT] = ["root/nodeDesc/btnLeft", "root/nodeDesc/btnRight"]
-const [MATCH, READY, SWEEP] = [
-  "root/nodeBtn/node1/btnMatch",
-  "root/nodeBtn/node/btnReady",
-  "root/nodeBtn/node/btnSweep",
-]
+const LEFT = "root/nodeDesc/btnLeft"
+const RIGHT = "root/nodeDesc/btnRight"
+const MATCH = "root/nodeBtn/node1/btnMatch"
+const READY = "root/nodeBtn/node/btnReady"
+const SWEEP = "root/nodeBtn/node/btnSweep"
 /** Seconds between two invitations in the chat. */
 const SHARE_COOLDOWN = 10
 /** Distance between a hero's head and the title. */

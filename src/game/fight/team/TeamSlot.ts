@@ -7,8 +7,10 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { petOf } from "./TeamDefine"
 
-/** Scales of the models. */
-const [HERO, PET] = [2.6, 1.5]
+/** Scale of the hero's model. */
+const HERO = 2.6
+/** Scale of the pet's model. */
+const PET = 1.5
 /** Players with fewer pieces of equipment are shown without wings. */
 const MIN_EQUIPMENT = 3
 

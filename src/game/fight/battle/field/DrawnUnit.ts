@@ -11,8 +11,10 @@ import { Glide } from "./Glide"
 
 /** Seconds for which a hit shakes a figure. */
 const SHAKE = 0.16
-/** Seconds for which a figure is white, and until the next flash, so that constant hits don't hide it. */
-const [FLASH, BETWEEN_FLASHES] = [0.07, 0.35]
+/** Seconds for which a figure is white. */
+const FLASH = 0.07
+/** Seconds from one flash to the next, so that constant hits don't hide the figure. */
+const BETWEEN_FLASHES = 0.35
 /** The share of `SHAKE` that is left when the red tint ends. */
 const TINT_END = 0.55
 /** Distance by which a hit pushes a figure back. */

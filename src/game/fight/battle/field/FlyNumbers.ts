@@ -59,11 +59,15 @@ const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: 
 /** Small damage to units beside the target. */
 const graze: Look = { ...hurt, size: 16, color: 0xe6dcf5, pop: 1, seconds: 0.45 }
 const spreading: ReadonlySet<HealthType> = new Set([HealthType.Hurt_Share_Damage, HealthType.Hurt_Share_Damage_Crit])
-/** Damage is small below 1/6 of the largest recent damage, which decreases to 80 % per second. */
-const [SMALL_RATIO, DECAY] = [6, 0.8]
+/** Damage is small below 1/6 of the largest recent damage. */
+const SMALL_RATIO = 6
+/** The largest recent damage decreases to 80 % per second. */
+const DECAY = 0.8
 
-/** Maximum of numbers at once, and the count from which small ones are left out to keep the fighters visible. */
-const [MAX_COUNT, CROWDED] = [14, 7]
+/** Maximum of numbers at once. */
+const MAX_COUNT = 14
+/** From this count on, small numbers are left out to keep the fighters visible. */
+const CROWDED = 7
 const GRAVITY = 640
 /** Maximum height above the ground at which numbers start. */
 const TALLEST = 100

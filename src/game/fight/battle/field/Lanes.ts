@@ -3,10 +3,16 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { Node } from "../../../../engine/Node"
 
 const WIDTH = 676
-/** Gap between two lanes, and distance from the fighters' feet up to the middle of their lane. */
-const [GAP, RISE] = [12, 14]
-/** Opacity of a lane: normally, while a card is dragged, and below the dragged card. */
-const [NORMAL, FREE, CHOSEN] = [0.26, 0.45, 0.6]
+/** Gap between two lanes. */
+const GAP = 12
+/** Distance from the fighters' feet up to the middle of their lane. */
+const RISE = 14
+/** Opacity of a lane. */
+const NORMAL = 0.26
+/** Opacity of a lane while a card is dragged. */
+const FREE = 0.45
+/** Opacity of the lane below the dragged card. */
+const CHOSEN = 0.6
 
 /** Draws the lanes into which players can send fighters. */
 export class Lanes {

@@ -34,8 +34,10 @@ const whole = {
   team: { ground: 645, zoom: 1.05, middle: 362, spread: 2.45, shift: -142 },
 } satisfies Record<string, Framing>
 export type FramingName = "mainChapter" | keyof typeof whole
-/** The screen height for which these values are made, and the share of additional height that is below the fight. */
-const [HEIGHT, BELOW] = [1280, 0.4]
+/** The screen height for which these values are made. */
+const HEIGHT = 1280
+/** The share of additional height that is below the fight. */
+const BELOW = 0.4
 /** Height of the background below the ground line. */
 const DEPTH = 703
 /** If the screen shows the map up to here, where monsters appear, the camera moves half as far as the fight. */

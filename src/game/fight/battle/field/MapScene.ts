@@ -13,8 +13,10 @@ const layers: Readonly<Record<string, readonly [speed: number, rise: number]>> =
   mid: [0.45, 0.15],
   ground: [1, 0],
 }
-/** The same share for the sun and the clouds. */
-const [LIGHT_RISE, CLOUD_RISE] = [0.6, 0.55]
+/** The share of additional screen height by which the sun is raised. */
+const LIGHT_RISE = 0.6
+/** The share of additional screen height by which the clouds are raised. */
+const CLOUD_RISE = 0.55
 /** Speeds of the clouds in units per second. */
 const DRIFT = [5, 8, 11]
 /** How far below the ground line leaves, snow and sparks are drawn. */

@@ -15,9 +15,13 @@ const POP = 0.18
 const FADE = 0.2
 const MARGIN = 34
 /** The speech bubble of taller units is shown beside their head, not above their hit-point bar. */
-const [TALLEST, ASIDE] = [95, 70]
-/** Space at the screen's upper edge for a boss's bar, and at its sides for buttons. */
-const [ABOVE, BESIDE] = [242, 104]
+const TALLEST = 95
+/** Horizontal distance of the speech bubble from the middle of a taller unit. */
+const ASIDE = 70
+/** Space at the screen's upper edge for a boss's bar. */
+const ABOVE = 242
+/** Space at the screen's sides for buttons. */
+const BESIDE = 104
 /** Distance of the bubble's tip from its left edge. */
 const TIP = 30
 

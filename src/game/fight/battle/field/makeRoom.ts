@@ -1,12 +1,16 @@
 import type { Unit } from "../../../../battle/unit/Unit"
 import type { DrawnUnit } from "./DrawnUnit"
 
-/** Least vertical distance between two units, and least horizontal distance between opponents. */
-const [ROOM, REACH] = [38, 100]
+/** Least vertical distance between two units. */
+const ROOM = 38
+/** Least horizontal distance between opponents. */
+const REACH = 100
 /** Additional horizontal distance for each opponent who rides, for the mount's head. */
 const NECK = 70
-/** Speeds at which units move apart and return, as shares of the distance per second. */
-const [PART, RETURN] = [12, 3]
+/** Speed at which units move apart, as a share of the distance per second. */
+const PART = 12
+/** Speed at which units return, as a share of the distance per second. */
+const RETURN = 3
 
 /**
  * Moves overlapping units apart until they can be distinguished. This changes only their drawn positions. `spread`:

@@ -1,8 +1,10 @@
 import { ChapterType } from "../../../../battle/enums"
 import { DuelFlow } from "./DuelFlow"
 
-/** Logic frames per second, and the maximum number of frames to catch up with. */
-const [RATE, MAX_FRAMES] = [30, 3600]
+/** Logic frames per second. */
+const RATE = 30
+/** Maximum number of frames to catch up with. */
+const MAX_FRAMES = 3600
 
 /** A duel in the war between realms. It returns to the war map, not to the main chapter. */
 export class CrossWarFlow extends DuelFlow {

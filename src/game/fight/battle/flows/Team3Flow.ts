@@ -1,8 +1,10 @@
 import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
 import { FightFlow } from "./FightFlow"
 
-/** Logic frames per second, and the maximum number of frames to catch up with. */
-const [RATE, MAX_FRAMES] = [30, 5400]
+/** Logic frames per second. */
+const RATE = 30
+/** Maximum number of frames to catch up with. */
+const MAX_FRAMES = 5400
 
 /** Three players defend a gate. Each client calculates the fight, and a client that joins late catches up first. */
 export class Team3Flow extends FightFlow {

@@ -11,8 +11,10 @@ import { EasingMethod } from "../../../../ui/tween/EasingMethod"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { BattleHubEvent } from "../BattleDefine"
 
-/** Distance of each half from the middle: closed, and off the screen. */
-const [SHUT, OPEN] = [496, 1000]
+/** Distance of each half from the middle when the curtain is closed. */
+const SHUT = 496
+/** Distance at which both halves are off the screen. */
+const OPEN = 1000
 const SECONDS = 0.26
 
 /** A curtain of two halves that covers the field between two fights and announces bosses. */

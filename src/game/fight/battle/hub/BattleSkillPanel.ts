@@ -15,8 +15,10 @@ import { FightPanel } from "./FightPanel"
 
 const PLACES = [1, 2, 3, 4, 5, 6]
 const RED = "MainView/tab-1/tab-12/equip/pos-"
-/** Distance from the lower edge: above the main screen's panel, and without it. */
-const [OVER_MAIN, ALONE] = [692, 56]
+/** Distance from the lower edge when the main screen's panel is below. */
+const OVER_MAIN = 692
+/** Distance from the lower edge without the main screen's panel. */
+const ALONE = 56
 /** Horizontal offset of the skills if the switch beside them is hidden. */
 const ASIDE = 26
 /** Number of steps in which the cooldown is drawn. */
