@@ -2,7 +2,8 @@ import { type Canvas, cut, lift, plate } from "../../../art/brush"
 import { shade, tint } from "../../../art/colours"
 import type { Rect } from "./rects"
 
-const [EARTH, GRASS] = ["#B07B4F", "#7CC069"]
+const EARTH = "#B07B4F"
+const GRASS = "#7CC069"
 
 /** Paints earth with grass on its top edge, down to `depth` below the top. */
 export function paintCliff(canvas: Canvas, { x, y, width, height }: Rect, depth: number): void {

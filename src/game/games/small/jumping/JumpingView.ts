@@ -25,7 +25,8 @@ enum JumpState {
 
 /** Seconds per tick. All speeds are in units per tick. */
 const SPEED = 0.02
-const [RUN_X, JUMP_X] = [6, 8]
+const RUN_X = 6
+const JUMP_X = 8
 /** Gravity: the change of the vertical speed per tick. */
 const A_SPEED_Y = 2
 /** The vertical speed at the start of a jump, and the maximum when falling. */

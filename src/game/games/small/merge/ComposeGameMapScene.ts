@@ -21,14 +21,18 @@ import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
 const HAIR = 8
 const SPEED = 150
 const SCALE = 1.5
-/** Distances from the centre at which the player stops, to stay in the picture. */
-const [SIDE_LIMIT, HEIGHT_LIMIT] = [680, 760]
+/** Horizontal distance from the centre at which the player stops, to stay in the picture. */
+const SIDE_LIMIT = 680
+/** Vertical distance from the centre at which the player stops. */
+const HEIGHT_LIMIT = 760
 /** Characters of one level that merge into one of the next level. */
 const MERGE_SIZE = 3
 /** Merging characters of this level wins the game. */
 const WINNING_LEVEL = 2
-/** Followers that are farther away than `FAR` walk until `NEAR`. */
-const [NEAR, FAR] = [70, 80]
+/** Distance at which a follower stops. */
+const NEAR = 70
+/** From this distance on, a follower walks. */
+const FAR = 80
 const MERGE_EFFECT = "prefab/ui-effect/Qx_jz_shengji"
 
 /** Characters of the player's level follow the player. Three merge into one of the next level. Two merges win. */

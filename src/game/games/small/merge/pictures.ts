@@ -9,7 +9,9 @@ export const glade = { width: 2200, height: 1680 }
 
 registerPictures("merge", { glade: [glade.width, glade.height, paintGlade] })
 
-const [GRASS, LIGHT, SAND] = ["#A9D37F", "#BFE094", "#F3DDB0"]
+const GRASS = "#A9D37F"
+const LIGHT = "#BFE094"
+const SAND = "#F3DDB0"
 /** Columns of trees on each side. */
 const WOOD = 3
 

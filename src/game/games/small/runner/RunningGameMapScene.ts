@@ -24,7 +24,8 @@ import type { RunningGameMapSceneView } from "./RunningGameMapSceneView"
 
 const PLAYER_ID = 1
 const SPEED = 300
-const [SCALE, HIGHEST_SCALE] = [1.3, 1.5]
+const SCALE = 1.3
+const HIGHEST_SCALE = 1.5
 /** Distance between two members of the squad. */
 const FOLLOW_DISTANCE = 120
 /** Members of the squad that are shown. */

@@ -7,7 +7,8 @@ import { TrackSize } from "./RunningGameDefine"
 
 /** Size of a track piece. It includes the scenery on both sides for wide screens, and overlaps the next piece. */
 export const track = { width: 2000, height: TrackSize.y + 2 }
-const [GRASS, SAND] = ["#A9D37F", "#F3DDB0"]
+const GRASS = "#A9D37F"
+const SAND = "#F3DDB0"
 
 registerPictures("runner", {
   track: [track.width, track.height, paintTrack],

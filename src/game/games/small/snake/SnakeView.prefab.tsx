@@ -3,8 +3,9 @@ import { fillRect } from "../rects"
 import { levels } from "./levels"
 import { background } from "./pictures"
 
-/** The y position of the levels, and of their picture relative to that. */
-const [LEVELS_Y, PICTURE_Y] = [400, -240]
+const LEVELS_Y = 400
+/** Relative to the levels. */
+const PICTURE_Y = -240
 const arrow = { look: "gold", width: 132, height: 112 } as const
 
 export default (

@@ -7,7 +7,9 @@ import { registerPictures } from "../registerPictures"
 import { levels } from "./levels"
 import { CELL } from "./SnakeDefine"
 
-const [HILL, SKIN, BELLY] = ["#6FB35E", "#F7A93B", "#FFE2A3"]
+const HILL = "#6FB35E"
+const SKIN = "#F7A93B"
+const BELLY = "#FFE2A3"
 const half = CELL / 2
 
 /** Size of a level's picture. `top` is the y position of its upper edge. */

@@ -5,7 +5,10 @@ import { registerPictures } from "../registerPictures"
 import { AttackRange, BirthPoint, CAMERA_Y } from "./TowerGameDefine"
 
 export const field = { width: 2200, height: 1700 }
-const [GRASS, SAND, STONE, ROOF] = ["#B5DB88", "#F3DDB0", "#E9DFCB", "#9B7BEA"]
+const GRASS = "#B5DB88"
+const SAND = "#F3DDB0"
+const STONE = "#E9DFCB"
+const ROOF = "#9B7BEA"
 
 registerPictures("tower", {
   field: [field.width, field.height, paintField],
