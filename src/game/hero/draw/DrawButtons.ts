@@ -8,7 +8,8 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { tooHigh } from "../../shared/prices"
 
-const [WHITE, OUTLINE] = [0xffffff, 0x364b14]
+const WHITE = 0xffffff
+const OUTLINE = 0x364b14
 
 /** The two draw options of a pool, on the nodes `btnDraw0` and `btnDraw1`. */
 export class DrawButtons {

@@ -18,8 +18,10 @@ import { RoleEventDefine } from "../role/RoleDefine"
 import { DrawButtons } from "./DrawButtons"
 import { adOfPool, DrawEventDefine } from "./DrawDefine"
 
-/** The items that pay for draws of skills and of pets. */
-const [SCROLL, WHISTLE] = [1012, 1013]
+/** The item that pays for draws of skills. */
+const SCROLL = 1012
+/** The item that pays for draws of pets. */
+const WHISTLE = 1013
 
 /** The machine's appearance for each pool: suffix of the picture names, idle animation, and animation of a switch to it. */
 const tabs = [
@@ -27,8 +29,10 @@ const tabs = [
   { pool: DrawPool.Pets, art: "2", pose: "idle_1_1", turn: "idle_2" },
 ] as const
 
-/** The x of an ad button's count: without the ad's picture, and next to the picture. */
-const [COUNT_X, BESIDE_PICTURE] = [191, 155]
+/** The x of an ad button's count without the ad's picture. */
+const COUNT_X = 191
+/** The x of the count next to the ad's picture. */
+const BESIDE_PICTURE = 155
 
 const pictures = {
   machine: "ck_bg_wawaji",

@@ -12,9 +12,12 @@ import { DrawButtons } from "./DrawButtons"
 import { DrawEventDefine } from "./DrawDefine"
 import { isRare, revealTimes } from "./revealTimes"
 
-const [COLUMNS, COLUMN_WIDTH] = [5, 130]
-/** The position of the list's centre, and the distance from there to the centre of its first row. */
-const [LIST_Y, FIRST_ROW] = [50, 92]
+const COLUMNS = 5
+const COLUMN_WIDTH = 130
+/** The position of the list's centre. */
+const LIST_Y = 50
+/** Distance from the list's centre to the centre of its first row. */
+const FIRST_ROW = 92
 /** The maximum scale of a single prize. */
 const MAX_SCALE = 2
 

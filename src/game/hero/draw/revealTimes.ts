@@ -1,7 +1,11 @@
 import type { Reward } from "../../../../build/generated/messages"
 
-/** Time steps in tenths of a millisecond, so that sums stay exact. */
-const [FIRST, RARE, COMMON] = [500, 7000, 85]
+/** Time until the first prize. These times are in tenths of a millisecond, so that sums stay exact. */
+const FIRST = 500
+/** Time before and after a rare prize. */
+const RARE = 7000
+/** Time before and after any other prize. */
+const COMMON = 85
 const MILLISECOND = 10
 const ALWAYS_RARE = 6
 const RARE_WHEN_NEW = 4

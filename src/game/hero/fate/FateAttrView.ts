@@ -4,10 +4,14 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CardLine, linesOf } from "./showCard"
 
-/** The height of a line and of the space around all lines. */
-const [LINE, SPACE] = [50, 24]
-/** The window fits this many lines, and is never lower than for the first number. */
-const [LEAST, MOST] = [5, 12]
+/** Height of a line. */
+const LINE = 50
+/** Height of the space around all lines. */
+const SPACE = 24
+/** The window is never lower than for this many lines. */
+const LEAST = 5
+/** The window fits this many lines. */
+const MOST = 12
 
 /** What the worn fate cards give together: attributes and skills. */
 export class FateAttrView extends BaseView {

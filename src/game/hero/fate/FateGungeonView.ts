@@ -23,8 +23,10 @@ type Floor = Row<"Fate_chapter">
 const FLOOR_HEIGHT = 236
 /** The smallest distance of the list from the top. */
 const LIST_TOP = 96
-/** The x positions of the fight button and the daily gift beside each other. */
-const [FIGHT_X, GIFT_X] = [-107, 152]
+/** The x of the fight button beside the daily gift. */
+const FIGHT_X = -107
+/** The x of the daily gift beside the fight button. */
+const GIFT_X = 152
 
 class FloorRow extends ListItem<Floor, FateGungeonView> {
   override onRender({ level, bossModel }: Floor): void {

@@ -13,7 +13,8 @@ import { need } from "../../../ui/view/need"
 import { colourOf } from "../../shared/colours"
 import { skillText } from "../../shared/loadouts/skills"
 
-const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
+const LOCKED = "mg_ui_hui"
+const EMPTY = "mg_ui_pinzhidi"
 
 /** Shows a card on a `FateSlot`, or empties it, and hides all its marks. */
 export function showCard(view: BaseView, slot: Node, card: Row<"Fate"> | null | undefined, level?: number): void {

@@ -10,7 +10,8 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { HorseEvent, TALENT_RED } from "./HorseDefine"
 
 const TALENTS = [1, 2, 3]
-const [ONE_ATTEMPT, SEVERAL_ATTEMPTS] = [0, 1]
+const ONE_ATTEMPT = 0
+const SEVERAL_ATTEMPTS = 1
 /** Levels of a tier. */
 const TIER = 10
 

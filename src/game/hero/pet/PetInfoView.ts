@@ -24,8 +24,10 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { PetEventDefine } from "./PetDefine"
 import type { SharedPet } from "./sharedPets"
 
-/** The arguments of a request that composes the pieces of one pet. */
-const [PETS, ONE] = [1, 0]
+/** Argument of a request that composes pieces of pets. */
+const PETS = 1
+/** Argument of a request that composes the pieces of one pet only. */
+const ONE = 0
 /** The value of `buttons` with which the view shows the button that chooses a pet for a team. */
 const FOR_TEAM = 1
 const dots = { upgrade: "PetInfoView/btnUpgrade", compose: "PetInfoView/btnCompose" }

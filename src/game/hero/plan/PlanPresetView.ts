@@ -14,12 +14,18 @@ import { LEAVE, SAVE } from "./presets"
 
 const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
-/** The position of the first row's drop-down list, and the height of a row. */
-const [LIST_X, LIST_Y, ROW] = [200, -216, 152]
+/** The x of the drop-down lists. */
+const LIST_X = 200
+/** The y of the first row's drop-down list. */
+const LIST_Y = -216
+/** Height of a row. */
+const ROW = 152
 /** The distance from the position below a button to the one above it, for lists that would end below the screen. */
 const ABOVE = 328
-/** The distance between rows, on short and on long screens. */
-const [GAP, WIDEST_GAP] = [16, 48]
+/** Distance between rows on short screens. */
+const GAP = 16
+/** Distance between rows on long screens. */
+const WIDEST_GAP = 48
 
 /** Assigns a plan to each game mode. All changes are saved in one request. */
 export class PlanPresetView extends BaseSubView {

@@ -13,8 +13,10 @@ import { LOCKED_FRAME, placeFrames } from "./RelicDefine"
 
 type Place = Row<"Relic_pos">
 
-/** Heights. */
-const [HEAD, ENTRY] = [58, 162]
+/** Height of the title. */
+const HEAD = 58
+/** Height of an entry. */
+const ENTRY = 162
 
 /** A place with all its relics. A tap on the header folds it. */
 class PlaceRow extends ListItem<Place, RelicBookView> {

@@ -25,8 +25,10 @@ import { ScienceEventDefine, TREE } from "./ScienceDefine"
 import { ScienceItem, unmetOf } from "./ScienceItem"
 import type { ScienceEntry } from "./treeLayout"
 
-/** Height of a row, and the distance from the top to which the selected science is scrolled. */
-const [ROW, FROM_TOP] = [190, 306.7445]
+/** Height of a row. */
+const ROW = 190
+/** Distance from the top to which the selected science is scrolled. */
+const FROM_TOP = 306.7445
 const EDGE = 10
 const SELECTED_DOT = "scienceSelect"
 

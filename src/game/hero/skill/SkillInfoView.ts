@@ -15,8 +15,10 @@ import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { SKILLEventDefine } from "./SkillDefine"
 
-/** The arguments of a request that composes the material of one skill. */
-const [SINGLE, SKILLS] = [0, 0]
+/** Argument of a request that composes the material of one skill only. */
+const SINGLE = 0
+/** Argument of a request that composes the material of skills. */
+const SKILLS = 0
 const dots = { upgrade: "SkillInfoView/btnUpgrade", compose: "SkillInfoView/btnCompose" }
 
 /** Details of a skill: an id for the player's own, a record for another player's. `isOnlyShown` hides the buttons. */

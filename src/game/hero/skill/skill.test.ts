@@ -6,7 +6,8 @@ import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
 
 const [FIRST, SECOND] = ConfigGlobal.skill_system
-const [MATERIAL, DAMAGE] = [11001, 2001]
+const MATERIAL = 11001
+const DAMAGE = 2001
 
 setUpFeature({
   Attribute: [{ id: DAMAGE }, { id: 121, group: DAMAGE }, { id: 122, group: DAMAGE }],

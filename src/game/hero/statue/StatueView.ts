@@ -27,12 +27,9 @@ import { NO_DRAW, StatueEventDefine } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
 const TABS = [1, 2, 3]
-/** Effects of an unlocked slot, a new attribute, and a draw. */
-const [UNLOCK_EFFECT, ATTRIBUTE_EFFECT, DRAW_EFFECT] = [
-  "prefab/ui-effect/Qx_tx_diaoxiang_jiesuo",
-  "prefab/ui-effect/Qx_tx_diaoxiang_citiao",
-  "prefab/ui-effect/Qx_tx_diaoxiang_gongpin",
-]
+const UNLOCK_EFFECT = "prefab/ui-effect/Qx_tx_diaoxiang_jiesuo"
+const ATTRIBUTE_EFFECT = "prefab/ui-effect/Qx_tx_diaoxiang_citiao"
+const DRAW_EFFECT = "prefab/ui-effect/Qx_tx_diaoxiang_gongpin"
 
 /** Position of an effect, from the upper left corner of its row. */
 const ROW_EFFECT_POSITION = { x: 310, y: -35 }

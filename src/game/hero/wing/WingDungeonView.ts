@@ -33,8 +33,10 @@ const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
 /** The height of the other buttons in the panel. */
 const BUTTONS = { aboveReset: -39, alone: -79 }
-/** Text colours of the reset button, with and without a privilege card. */
-const [NORMAL, HINT] = [0xffffff, 0xffe27a]
+/** Text colour of the reset button with a privilege card. */
+const NORMAL = 0xffffff
+/** Text colour of the reset button without a privilege card. */
+const HINT = 0xffe27a
 
 /** A reward. Those for the first victory have marks for a cleared stage. */
 class RewardCell extends GoodsCell<WingDungeonView> {

@@ -13,7 +13,8 @@ import { WingColorIcon, WingEvent } from "./WingDefine"
 
 type Talent = Row<"Back_talent">
 
-const [RED, GREEN] = [0xca1414, 0x00a100]
+const RED = 0xca1414
+const GREEN = 0x00a100
 const DOT = "WingTalentUpgradeView/btnUpgrade"
 
 /** Shows a talent's effect now and at its next level, and what it needs. */

@@ -7,7 +7,8 @@ import { capOf, quickPassOf, quickPassRewards } from "./trialStages"
 import { WingDataCache } from "./WingDataCache"
 
 const [[FEATHER_WINGS, needs]] = ConfigGlobal.back_decoration_unlock
-const [LOOK, PAGE] = [71001, 10701]
+const LOOK = 71001
+const PAGE = 10701
 const TRIAL = 28
 
 /** Three families with three branches, each of a root and a final talent. */

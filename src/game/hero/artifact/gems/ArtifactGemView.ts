@@ -16,8 +16,10 @@ import { GemActions } from "./GemActions"
 import { bonusText, GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
-/** Minimum height of a set's row, and the height that it needs in addition to its text. */
-const [MIN_HEIGHT, EXTRA_HEIGHT] = [140, 60]
+/** Minimum height of a set's row. */
+const MIN_HEIGHT = 140
+/** Height that a set's row needs in addition to its text. */
+const EXTRA_HEIGHT = 60
 /** Horizontal offset of the left one of two gem cards. */
 const LEFT_CARD = -176
 

@@ -5,8 +5,10 @@ import { ArtifactEvent } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 
-/** Heights of the bubble. */
-const [PLAIN, WITH_BUTTONS] = [556, 636]
+/** Height of the bubble without buttons. */
+const PLAIN = 556
+/** Height of the bubble with buttons. */
+const WITH_BUTTONS = 636
 /** Horizontal distance of the bubble's centre from the gem, towards the middle of the screen. */
 const ASIDE = 100
 /** The highest x of the bubble's right edge, 12 units inside the screen. */

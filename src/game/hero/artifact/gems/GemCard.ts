@@ -20,7 +20,8 @@ interface GemAttribute {
   readonly isMain: boolean
 }
 
-const [ACTIVE, INACTIVE] = [0x315f14, 0x867b72]
+const ACTIVE = 0x315f14
+const INACTIVE = 0x867b72
 const PLAIN = 0x533e2a
 
 export function attributesOf({ base_attr, rand_attr }: GemInfo): GemAttribute[] {

@@ -30,8 +30,10 @@ const UPGRADE_GUIDE = 1016
 const CELEBRATION = 1.5
 /** Distance of the lock from the centre of the last panel. */
 const LOCK_X = 127
-/** The sections of the shop with hourglasses and gold. */
-const [TIME_SECTION, GOLD_SECTION] = [1, 4]
+/** The section of the shop with hourglasses. */
+const TIME_SECTION = 1
+/** The section of the shop with gold. */
+const GOLD_SECTION = 4
 
 /** Text styles of prices that the player can and can't pay. */
 const affordable = { color: 0xffffff, outlineColor: 0x294115, fontSize: 26 }

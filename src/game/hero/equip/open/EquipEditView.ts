@@ -13,8 +13,10 @@ import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { confirm } from "../../../shared/message/confirm"
 import { EquipEventDefine, EquipQuality } from "../EquipDefine"
 
-/** The tutorials about comparing pieces, and about the looks of head pieces. */
-const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]
+/** The tutorial about comparing pieces. */
+const COMPARE_GUIDE = 1010
+/** The tutorial about the looks of head pieces. */
+const HEAD_GUIDE = 50002
 /** The lowest quality with a light effect. */
 const LIGHT_QUALITY = EquipQuality.PURPLE
 /** Corner radius of the buttons. */
