@@ -25,7 +25,8 @@ interface Shown {
 }
 
 const TABS = [1, 2]
-const [MET, MISSING] = [0x2e8b57, 0xd0433b]
+const MET = 0x2e8b57
+const MISSING = 0xd0433b
 const SLIDE_SECONDS = 0.15
 /** Entries that can be raised come first, locked ones last. */
 const order = [AchievementState.Reward, AchievementState.Normal, AchievementState.Lock]

@@ -11,9 +11,12 @@ import { stroll } from "./stroll"
 
 const houses = homeEntries.map(entry => ({ ...entry, dot: { x: 76, y: -72 } }))
 
-/** Hours. */
-const [EVENING, MORNING] = [20, 6]
-const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x8499dc]
+/** Hour at which it gets dark. */
+const EVENING = 20
+/** Hour at which it gets light. */
+const MORNING = 6
+const DAYLIGHT = 0xffffff
+const MOONLIGHT = 0x8499dc
 
 /** The home tab: a village whose houses lead to the farm, the mine and everything else around the hero's home. */
 export class MysteryMainView extends BaseSubView {

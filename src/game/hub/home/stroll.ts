@@ -13,8 +13,10 @@ const stops = [
 ]
 /** Units per second at scale 1. */
 const SPEED = 90
-/** Seconds. */
-const [SHORTEST_REST, LONGEST_REST] = [2, 6]
+/** In seconds. */
+const SHORTEST_REST = 2
+/** In seconds. */
+const LONGEST_REST = 6
 
 type Place = Readonly<{ x: number; y: number }>
 

@@ -18,8 +18,10 @@ import { IDLE_AD, IdleEventDefine } from "./IdleDefine"
 /** Factors from the table's rewards per minute and per ten minutes to rewards per hour. */
 const MINUTES_PER_HOUR = 60
 const TEN_MINUTES_PER_HOUR = 6
-/** The rates are shown in two rows of two. */
-const [ROWS, IN_ROW] = [2, 2]
+/** Number of rows of rates. */
+const ROWS = 2
+/** Number of rates in a row. */
+const IN_ROW = 2
 
 /** Shows the idle rewards, for the time in the game or for the time away from it. */
 export class IdleRewardView extends BaseView {

@@ -1,7 +1,9 @@
 import { Badge, GoodsSlot, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const WIDTH = 620
-const [SMALL, HIGH, GAP] = [196, 232, 16]
+const SMALL = 196
+const HIGH = 232
+const GAP = 16
 
 /** A day's reward. The seventh day fills a whole row. */
 const Day = ({ day }: { day: number }) => {

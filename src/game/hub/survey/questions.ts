@@ -1,12 +1,10 @@
 import type { Option, Question, SurveyAnswer } from "./SurveyDefine"
 
-const [RADIO, CHECKBOX, MATRIX_RADIO, MATRIX_CHECKBOX, INPUT] = [
-  "radio",
-  "checkbox",
-  "matrix-radio",
-  "matrix-checkbox",
-  "input",
-]
+const RADIO = "radio"
+const CHECKBOX = "checkbox"
+const MATRIX_RADIO = "matrix-radio"
+const MATRIX_CHECKBOX = "matrix-checkbox"
+const INPUT = "input"
 const kinds = [RADIO, CHECKBOX, MATRIX_RADIO, MATRIX_CHECKBOX, INPUT]
 const YES = "1"
 const COLUMNS = 5

@@ -4,8 +4,10 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { WelfareEvent } from "./WelfareDefine"
 
 const { Welfare_Share, Welfare_Bind, Welfare_VIP, Welfare_Jump } = PanelTabType
-/** The period in which the feedback form is available: 26 April to 5 May 2024. */
-const [FEEDBACK_START, FEEDBACK_END] = [1714060800, 1714838400]
+/** The feedback form is available from 26 April 2024. */
+const FEEDBACK_START = 1714060800
+/** The feedback form is available until 5 May 2024. */
+const FEEDBACK_END = 1714838400
 
 /** The welfare centre: rewards for activities outside the game. */
 export class WelfareCenterView extends BaseTabView {
