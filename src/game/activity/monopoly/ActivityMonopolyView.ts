@@ -170,7 +170,9 @@ export class ActivityMonopolyView extends BaseView {
     let last = 0
     this.#walk = this.addTween(0, steps, steps * STEP_SECONDS, (_, progress) => {
       const done = Math.min(Math.floor(progress), steps - 1)
-      const [a, b, part] = [positionOf(from + done), positionOf(from + done + 1), progress - done]
+      const a = positionOf(from + done)
+      const b = positionOf(from + done + 1)
+      const part = progress - done
       token.setPosition(a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part)
       if (done > last) audioMgr.playSound("dafuweng_zou")
       last = done
@@ -182,7 +184,9 @@ export class ActivityMonopolyView extends BaseView {
   /** Shows what happens on the cell that the token has reached. */
   #land({ event, reward, pos }: Roll): void {
     const gainOf = (kind: Gain): Reward | undefined => reward.findLast(({ type }) => type === kind)?.goods_list[0]
-    const [luck, loss, city] = [gainOf(Gain.Luck), gainOf(Gain.Loss), gainOf(Gain.City)]
+    const luck = gainOf(Gain.Luck)
+    const loss = gainOf(Gain.Loss)
+    const city = gainOf(Gain.City)
     const index = reward.findLast(({ type }) => type === Gain.Wheel)?.index
     const kind = this.#kindAt(pos)
     if (kind === CellKind.City && city) showGain(this, this.node, city, "+")
