@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import type { ActivityType } from "../../src/config/contract/activities"
 import { type Both, both } from "../both"
 
 interface Den {
-  type: number
+  type: ActivityType
   /** The sweets that opponents carry. */
   sweet: number
   /** The ticket for the event's wheel. */

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../src/config/contract/activities"
 export interface Prize {
   goods: readonly [gtid: number, count: number]
   weight: number
@@ -12,7 +13,7 @@ export interface Prize {
 }
 
 /** The rows of `Mount_draw` for an activity's round group, in the order of the ring. */
-export const drawPrizes = (type: number, group_id: number, prizes: readonly Prize[]) =>
+export const drawPrizes = (type: ActivityType, group_id: number, prizes: readonly Prize[]) =>
   prizes.map(({ goods, weight, quality, isShown, num = 0, sure = 0 }, i) => ({
     id: type * 100 + i + 1,
     type,
@@ -29,7 +30,7 @@ export const drawPrizes = (type: number, group_id: number, prizes: readonly Priz
 
 /** The rows of `Mount_draw_cumulative_times`: the rewards for numbers of draws. */
 export const drawSteps = (
-  type: number,
+  type: ActivityType,
   group_id: number,
   steps: readonly (readonly [draws: number, gtid: number, count: number])[],
 ) =>

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import type { ActivityType } from "../../src/config/contract/activities"
 import { MallType } from "../../src/config/contract/malls"
 
 /** The goods, their number, the currency, the price, and the purchases per round. Unlimited without `limit`. */
@@ -13,7 +14,7 @@ export const perishable: readonly number[] = [
 ]
 
 /** The rows of `Mall` for a store of an activity's round group, numbered from `first`. */
-export const eventGoods = (type: number, group: number, first: number, sales: readonly Sale[]) =>
+export const eventGoods = (type: ActivityType, group: number, first: number, sales: readonly Sale[]) =>
   sales.map(([gtid, count, currency, price, limit = -1], i) => ({
     id: first + i,
     type: MallType.Activity,

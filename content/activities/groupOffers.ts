@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../src/config/contract/activities"
 import { type Both, both } from "../both"
 
 interface Offer {
@@ -12,7 +13,7 @@ interface Offer {
 }
 
 /** The rows of `Halloween_group_buy` for an event's group purchases. */
-export const groupOffers = (type: number, offers: readonly Offer[]) =>
+export const groupOffers = (type: ActivityType, offers: readonly Offer[]) =>
   offers.map(({ name, price, members, times, goods }, i) => ({
     id: type * 100 + i + 1,
     type,

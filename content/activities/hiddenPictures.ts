@@ -1,3 +1,5 @@
+import type { ActivityType } from "../../src/config/contract/activities"
+
 /** The screen that hides the picture, its position there, and the clue in English and German. */
 type Hidden = readonly [
   view: string,
@@ -8,7 +10,7 @@ type Hidden = readonly [
 ]
 
 /** The rows of `Moonfestival_search` for an event. A picture opens every other day. A screen may hide only one. */
-export const hiddenPictures = (type: number, first: number, reward: number[][], hidden: readonly Hidden[]) =>
+export const hiddenPictures = (type: ActivityType, first: number, reward: number[][], hidden: readonly Hidden[]) =>
   hidden.map(([system_view, picture, coordinate, en, de], i) => ({
     id: first + i,
     type,

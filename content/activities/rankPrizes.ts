@@ -1,10 +1,11 @@
 import { Goods } from "../../build/generated/goods"
+import type { ActivityType } from "../../src/config/contract/activities"
 
 type Amounts = readonly (readonly [gtid: number, count: number])[]
 
 /** The rows of `Activity_rank_reward` for an activity's round group. `prizes` are ranges of ranks with their goods. */
 export const rankPrizes = (
-  type: number,
+  type: ActivityType,
   group_id: number,
   prizes: readonly (readonly [from: number, to: number, goods: Amounts])[],
 ) =>
@@ -17,7 +18,12 @@ export const rankPrizes = (
   }))
 
 /** The prizes of a festival by rank. The first three also get goods of the festival, `own`. */
-export const festivalPrizes = (type: number, group: number, own: number, [first, next]: readonly [number, number]) =>
+export const festivalPrizes = (
+  type: ActivityType,
+  group: number,
+  own: number,
+  [first, next]: readonly [number, number],
+) =>
   rankPrizes(type, group, [
     [1, 1, [...shared(2000), [own, first]]],
     [2, 3, [...shared(1200), [own, next]]],

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import type { ActivityType } from "../../src/config/contract/activities"
 import type { TaskKind } from "../tasks/kinds"
 
 /** Goods for one, two and three stars. */
@@ -10,7 +11,7 @@ const prizes = [
 
 /** Three tasks for each chapter of an event's game: to win with one, two and three stars. */
 export function starTasks(
-  type: number,
+  type: ActivityType,
   kind: TaskKind,
   chapters: readonly (readonly number[])[],
   describe: { en: (most: number) => string; de: (most: number) => string },

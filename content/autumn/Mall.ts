@@ -1,11 +1,12 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
 /** The item that unlocks and upgrades the moon hare. */
 const hare = 22503
 
 export default [
-  ...eventGoods(34, 1, 3400, [
+  ...eventGoods(ActivityType.Autumn, 1, 3400, [
     [Goods.LanternTicket, 1, Goods.Mooncake, 20, 10],
     [Goods.Whetstone, 50, Goods.Mooncake, 15, 20],
     [Goods.Scroll, 10, Goods.Mooncake, 10, 10],
@@ -23,5 +24,5 @@ export default [
     [Goods.MoonHareChest, 1, Goods.NightCard, 3],
     [hare, 1, Goods.Mooncake, 30, 40],
   ]),
-  ...eventGoods(38, 1, 3800, [[Goods.LanternTicket, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.AutumnTurn, 1, 3800, [[Goods.LanternTicket, 1, Goods.Diamond, 80, 20]]),
 ]

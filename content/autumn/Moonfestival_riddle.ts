@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { type Both, both } from "../both"
 
 /** For each riddle its text, a hint and four answers. The first answer is the right one. */
@@ -67,7 +68,7 @@ export default riddles.map(([subject, hint, ...answers], i) => {
   const turned = answers.map((_, place) => answers[(place + i) % answers.length]!)
   return {
     id: 3501 + i,
-    type: 35,
+    type: ActivityType.AutumnRiddles,
     group_id: 1,
     rank_num: i + 1,
     subject: both(subject),

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { hiddenPictures } from "../activities/hiddenPictures"
 
 const reward = [
@@ -7,7 +8,7 @@ const reward = [
   [Goods.LanternTicket, 1],
 ]
 
-export default hiddenPictures(37, 3701, reward, [
+export default hiddenPictures(ActivityType.AutumnFind, 3701, reward, [
   [
     "MailView",
     "rabbit",

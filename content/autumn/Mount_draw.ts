@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
-export default drawPrizes(38, 1, [
+export default drawPrizes(ActivityType.AutumnTurn, 1, [
   { goods: [Goods.FestivalCoat, 1], weight: 10, quality: 1, isShown: true, num: 1, sure: 90 },
   { goods: [Goods.Mooncake, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const [wheel, gift] = [38, 42]
+const [wheel, gift] = [ActivityType.AutumnTurn, ActivityType.AutumnGift]
 
 export default [
   eventBundle(wheel, 1, 34001, 0, "A lantern to begin with", "Eine Laterne zum Anfang", [[Goods.LanternTicket, 1]]),

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { festivalPrizes } from "../activities/rankPrizes"
 
-export default festivalPrizes(45, 1, Goods.Oats, [500, 300])
+export default festivalPrizes(ActivityType.Childhood, 1, Goods.Oats, [500, 300])

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
 export default [
-  ...eventGoods(45, 1, 4500, [
+  ...eventGoods(ActivityType.Childhood, 1, 4500, [
     [Goods.BalloonTicket, 1, Goods.Marble, 20, 10],
     [Goods.Whistle, 10, Goods.Marble, 10, 10],
     [Goods.Oats, 20, Goods.Marble, 8, 20],
@@ -10,5 +11,5 @@ export default [
     [Goods.Box, 10, Goods.Marble, 5],
     [Goods.PaperStar, 5, Goods.Diamond, 100, 10],
   ]),
-  ...eventGoods(46, 1, 4600, [[Goods.BalloonTicket, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.ChildhoodTurn, 1, 4600, [[Goods.BalloonTicket, 1, Goods.Diamond, 80, 20]]),
 ]

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
-export default drawPrizes(46, 1, [
+export default drawPrizes(ActivityType.ChildhoodTurn, 1, [
   { goods: [Goods.ToyChest, 1], weight: 10, quality: 5, isShown: true, sure: 80 },
   { goods: [Goods.Marble, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

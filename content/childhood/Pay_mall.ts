@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const wheel = 46
+const wheel = ActivityType.ChildhoodTurn
 
 export default [
   eventBundle(wheel, 1, 45001, 0, "A balloon for you", "Ein Ballon für dich", [[Goods.BalloonTicket, 1]]),

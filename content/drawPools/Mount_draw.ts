@@ -1,7 +1,7 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 import { pools, prizesOf } from "./pools"
 
-const [ARTIFACT, FATE] = [15, 17]
 const [dragon, tower, leaf] = [30505, 30503, 10703]
 
 /** The positions of the grand prize's effect in the large display and in the first slot. */
@@ -27,7 +27,7 @@ export default pools.flatMap(pool =>
   drawPrizes(pool.type, 1, prizesOf(pool)).map((row, i) => ({
     ...row,
     // The chances of this pool are listed without tiers.
-    ...(pool.type === ARTIFACT && { quality: 0 }),
-    ...(!i && { pos, scale: pool.scale ?? 1.6, ...(pool.type === FATE && choice) }),
+    ...(pool.type === ActivityType.Artifact && { quality: 0 }),
+    ...(!i && { pos, scale: pool.scale ?? 1.6, ...(pool.type === ActivityType.Fate && choice) }),
   })),
 )

@@ -1,9 +1,10 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import type { Prize } from "../activities/drawPrizes"
 import type { Both } from "../both"
 
 interface Pool {
-  readonly type: number
+  readonly type: ActivityType
   readonly name: Both
   readonly icon: string
   readonly view: string
@@ -18,7 +19,7 @@ interface Pool {
 
 export const pools: readonly Pool[] = [
   {
-    type: 5,
+    type: ActivityType.HorseCarnival,
     name: ["Carnival", "Karneval"],
     icon: "carousel",
     view: "HorseCarnivalView",
@@ -28,7 +29,7 @@ export const pools: readonly Pool[] = [
     isLimited: true,
   },
   {
-    type: 15,
+    type: ActivityType.Artifact,
     name: ["Forge", "Schmiede"],
     icon: "anvil-impact",
     view: "ActivityArtifactView",
@@ -37,7 +38,7 @@ export const pools: readonly Pool[] = [
     scale: 2.4,
   },
   {
-    type: 16,
+    type: ActivityType.Artifact1,
     name: ["Forge", "Schmiede"],
     icon: "anvil-impact",
     view: "ActivityArtifactView",
@@ -47,7 +48,7 @@ export const pools: readonly Pool[] = [
     isLimited: true,
   },
   {
-    type: 17,
+    type: ActivityType.Fate,
     name: ["Stars", "Sterne"],
     icon: "star-formation",
     view: "ActivityFateView",

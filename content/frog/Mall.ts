@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
 export default [
-  ...eventGoods(111, 1, 11100, [
+  ...eventGoods(ActivityType.Frog, 1, 11100, [
     [Goods.FatFly, 1, Goods.WaterLily, 20, 10],
     [Goods.Scroll, 10, Goods.WaterLily, 10, 10],
     [Goods.Whistle, 10, Goods.WaterLily, 10, 10],
@@ -10,10 +11,10 @@ export default [
     [Goods.Box, 10, Goods.WaterLily, 5],
     [Goods.Dewdrop, 5, Goods.Diamond, 100, 10],
   ]),
-  ...eventGoods(117, 1, 11700, [
+  ...eventGoods(ActivityType.FrogEgg, 1, 11700, [
     [Goods.FrogKingChest, 1, Goods.Eggshell, 80, 3],
     [Goods.SilverSpoon, 1, Goods.Eggshell, 15, 10],
     [Goods.FatFly, 1, Goods.Eggshell, 15, 10],
   ]),
-  ...eventGoods(115, 1, 11500, [[Goods.FatFly, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.FrogTurn, 1, 11500, [[Goods.FatFly, 1, Goods.Diamond, 80, 20]]),
 ]

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { hiddenPictures } from "../activities/hiddenPictures"
 
 const reward = [
@@ -7,7 +8,7 @@ const reward = [
   [Goods.FatFly, 1],
 ]
 
-export default hiddenPictures(112, 11201, reward, [
+export default hiddenPictures(ActivityType.FrogFind, 11201, reward, [
   ["MineView", "earth-worm", [0, 300, 300], "It loves whoever digs.", "Er mag alle, die graben."],
   [
     "RankView",

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
 /** The prizes on the lily pads. */
-export default drawPrizes(115, 1, [
+export default drawPrizes(ActivityType.FrogTurn, 1, [
   { goods: [Goods.FrogKingChest, 1], weight: 10, quality: 5, isShown: true, sure: 80 },
   { goods: [Goods.WaterLily, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const [pads, eggs] = [115, 117]
+const [pads, eggs] = [ActivityType.FrogTurn, ActivityType.FrogEgg]
 
 export default [
   eventBundle(pads, 1, 111001, 0, "Caught by chance", "Zufällig gefangen", [[Goods.FatFly, 1]]),

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 
-/** The activity type of the golden eggs. */
-export const EGGS = 117
+export const EGGS = ActivityType.FrogEgg
 
 type Amount = readonly [gtid: number, count: number]
 

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { festivalPrizes } from "../activities/rankPrizes"
 
-export default festivalPrizes(49, 1, Goods.Whetstone, [1000, 600])
+export default festivalPrizes(ActivityType.Halloween, 1, Goods.Whetstone, [1000, 600])

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { groupOffers } from "../activities/groupOffers"
 
-export default groupOffers(51, [
+export default groupOffers(ActivityType.HalloweenBuy, [
   {
     name: ["A lantern for two", "Eine Laterne zu zweit"],
     price: [Goods.Diamond, 120],

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
 export default [
-  ...eventGoods(49, 1, 4900, [
+  ...eventGoods(ActivityType.Halloween, 1, 4900, [
     [Goods.CandleStub, 1, Goods.MidnightSweet, 20, 10],
     [Goods.Whetstone, 50, Goods.MidnightSweet, 15, 20],
     [Goods.Scroll, 10, Goods.MidnightSweet, 10, 10],
@@ -10,5 +11,5 @@ export default [
     [Goods.Box, 10, Goods.MidnightSweet, 5],
     [Goods.PumpkinSeed, 5, Goods.Diamond, 100, 10],
   ]),
-  ...eventGoods(53, 1, 5300, [[Goods.CandleStub, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.HalloweenTurn, 1, 5300, [[Goods.CandleStub, 1, Goods.Diamond, 80, 20]]),
 ]

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
 /** The goods that the player can choose as the grand prize. The first ones are the default. */
@@ -8,7 +9,7 @@ const choices = [
   [3, [Goods.Diamond, 1500]],
 ]
 
-const [best, ...others] = drawPrizes(53, 1, [
+const [best, ...others] = drawPrizes(ActivityType.HalloweenTurn, 1, [
   { goods: [Goods.WitchDress, 1], weight: 5, quality: 5, num: 1, sure: 120 },
   { goods: [Goods.MidnightSweet, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawSteps } from "../activities/drawPrizes"
 
-export default drawSteps(53, 1, [
+export default drawSteps(ActivityType.HalloweenTurn, 1, [
   [5, Goods.MidnightSweet, 5],
   [10, Goods.Diamond, 100],
   [20, Goods.Whetstone, 200],

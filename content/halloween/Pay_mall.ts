@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const [wheel, gift] = [53, 55]
+const [wheel, gift] = [ActivityType.HalloweenTurn, ActivityType.HalloweenGift]
 
 export default [
   eventBundle(wheel, 1, 49001, 0, "Found in a drawer", "In einer Schublade gefunden", [[Goods.CandleStub, 1]]),

@@ -1,11 +1,10 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { starTasks } from "../activities/starTasks"
 import { TaskKind } from "../tasks/kinds"
 import { chapters } from "./chapters"
 
-const BEADS = 52
-
 export const { tasks, groups } = starTasks(
-  BEADS,
+  ActivityType.HalloweenGame,
   TaskKind.BeadStars,
   chapters.map(({ star_step }) => star_step),
   { en: most => `Win within ${most} moves`, de: most => `Gewinne in höchstens ${most} Zügen` },

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
-export default eventGoods(4003, 1, 400300, [
+export default eventGoods(ActivityType.Monopoly, 1, 400300, [
   [Goods.LuckySprig, 1, Goods.TownCoin, 40, 10],
   [Goods.Whetstone, 50, Goods.TownCoin, 60, 20],
   [Goods.Scroll, 5, Goods.TownCoin, 50, 10],

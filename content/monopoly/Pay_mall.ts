@@ -1,7 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventBundle } from "../payment/bundle"
 
-const [town, card, CUSTOM] = [4003, 6, 12]
+const town = ActivityType.Monopoly
+const [card, CUSTOM] = [6, 12]
 
 export default [
   { ...eventBundle(town, 1, 19015, 10, "Double card", "Doppelkarte", []), type: card },

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
-const opening = 1
+const opening = ActivityType.OpenTask
 const PASS = 10
 
 export default [

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../../src/config/contract/activities"
 import { GiftType } from "../../src/config/contract/bundles"
 
 export type Amounts = [gtid: number, count: number][]
@@ -19,7 +20,7 @@ export const bundle = (id: number, type: number, price: number, en: string, de: 
 })
 
 /** Returns a bundle of an event. `times` is the number of purchases per round; a free bundle can be claimed once. */
-export const eventBundle = (type: number, times: number, ...about: [number, number, string, string, Amounts]) => {
+export const eventBundle = (type: ActivityType, times: number, ...about: [number, number, string, string, Amounts]) => {
   const [id, ...rest] = about
   return { ...bundle(id, GiftType.Activity, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }
 }

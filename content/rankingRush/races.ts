@@ -1,10 +1,10 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { TaskKind } from "../tasks/kinds"
 
 /** A race: a ranking by the number of actions in a week. Its activity, ranking and rewards are derived from this row. */
 export interface Race {
-  /** The activity type. */
-  type: number
+  type: ActivityType
   /** The action that counts. */
   kind: TaskKind
   /** How often a very active player does it in a day. */
@@ -20,7 +20,7 @@ export interface Race {
 
 export const races: readonly Race[] = [
   {
-    type: 6,
+    type: ActivityType.RankRush_1,
     kind: TaskKind.DefeatMonsters,
     day: 2600,
     name: { en: "The great chase", de: "Die große Jagd" },
@@ -29,7 +29,7 @@ export const races: readonly Race[] = [
     goods: Goods.Hourglass,
   },
   {
-    type: 7,
+    type: ActivityType.RankRush_2,
     kind: TaskKind.OpenBoxes,
     day: 3500,
     name: { en: "Lid after lid", de: "Deckel um Deckel" },
@@ -38,7 +38,7 @@ export const races: readonly Race[] = [
     goods: Goods.Box,
   },
   {
-    type: 8,
+    type: ActivityType.RankRush_3,
     kind: TaskKind.Summon,
     day: 65,
     name: { en: "A rush of scrolls", de: "Der Rollenrausch" },
@@ -47,7 +47,7 @@ export const races: readonly Race[] = [
     goods: Goods.Scroll,
   },
   {
-    type: 9,
+    type: ActivityType.RankRush_4,
     kind: TaskKind.MountFood,
     day: 120,
     name: { en: "Full mangers", de: "Volle Krippen" },
@@ -56,7 +56,7 @@ export const races: readonly Race[] = [
     goods: Goods.Oats,
   },
   {
-    type: 10,
+    type: ActivityType.RankRush_5,
     kind: TaskKind.DailyTasks,
     day: 12,
     name: { en: "Many hands", de: "Viele Hände" },
@@ -66,7 +66,7 @@ export const races: readonly Race[] = [
     isOfGuilds: true,
   },
   {
-    type: 11,
+    type: ActivityType.RankRush_6,
     kind: TaskKind.SellPieces,
     day: 3500,
     name: { en: "Spring clean", de: "Frühjahrsputz" },
@@ -75,7 +75,7 @@ export const races: readonly Race[] = [
     goods: Goods.Box,
   },
   {
-    type: 12,
+    type: ActivityType.RankRush_7,
     kind: TaskKind.DigBlocks,
     day: 100,
     name: { en: "Deeper and deeper", de: "Tiefer und tiefer" },
@@ -84,7 +84,7 @@ export const races: readonly Race[] = [
     goods: Goods.Feather,
   },
   {
-    type: 13,
+    type: ActivityType.RankRush_8,
     kind: TaskKind.WinTrials,
     day: 24,
     name: { en: "Trial upon trial", de: "Prüfung auf Prüfung" },
@@ -93,7 +93,7 @@ export const races: readonly Race[] = [
     goods: Goods.MintKey,
   },
   {
-    type: 14,
+    type: ActivityType.RankRush_9,
     kind: TaskKind.ArenaFights,
     day: 10,
     name: { en: "Week of blades", de: "Woche der Klingen" },

@@ -1,8 +1,7 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { goals } from "./goals"
 
-const [luckyCat, boxes] = [69, 2002]
-
-const term = (type: number, task_list: number[] = []) => ({
+const term = (type: ActivityType, task_list: number[] = []) => ({
   id: type * 100 + 1,
   type,
   round_range: [1, 9999],
@@ -12,6 +11,6 @@ const term = (type: number, task_list: number[] = []) => ({
 
 export default [
   ...Object.keys(goals).map(type => term(Number(type), [Number(type) * 100])),
-  term(luckyCat),
-  term(boxes),
+  term(ActivityType.LuckyCat),
+  term(ActivityType.PayRebate),
 ]

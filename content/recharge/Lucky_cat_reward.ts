@@ -1,3 +1,5 @@
+import { ActivityType } from "../../src/config/contract/activities"
+
 const SPINS = 5
 
 /**
@@ -18,7 +20,7 @@ const slots = [
 export default Array.from({ length: SPINS }, (_, spin) =>
   slots.map(([per, weight], i) => ({
     id: 6900 + 10 * (spin + 1) + i,
-    act_type: 69,
+    act_type: ActivityType.LuckyCat,
     activity_group: 1,
     time: spin + 1,
     per,

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle } from "../payment/bundle"
 
 const LIMIT = 4
@@ -11,6 +12,6 @@ export default [
       [Goods.Hourglass, 3],
     ]),
     buy_times: 1,
-    conditon: ["act_type", 2002, [1, 9999]],
+    conditon: ["act_type", ActivityType.PayRebate, [1, 9999]],
   },
 ]

@@ -1,8 +1,10 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 import { stepBundles } from "./stepBundles"
 
-const [WAR, CUSTOM] = [83, 12]
+const WAR = ActivityType.Reverse
+const CUSTOM = 12
 
 export default [
   eventBundle(WAR, 1, 83001, 0, "A bone to begin with", "Ein Knochen zum Anfang", [[Goods.Bone, 20]]),

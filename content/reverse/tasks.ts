@@ -1,14 +1,14 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { starTasks } from "../activities/starTasks"
 import { CHAPTERS, LANES } from "../chapters/reverse"
 import { levels } from "../curve"
 import { TaskKind } from "../tasks/kinds"
 
-const WAR = 83
 const defenders = levels(LANES, lane => LANES + 1 - lane)
 
 /** Each chapter has a task for one, two and three defeated defenders. */
 export const { tasks, groups } = starTasks(
-  WAR,
+  ActivityType.Reverse,
   TaskKind.WarStars,
   levels(CHAPTERS, () => defenders),
   {

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { rankPrizes } from "../activities/rankPrizes"
 
-export default rankPrizes(122, 31, [
+export default rankPrizes(ActivityType.RobCasePass, 31, [
   [
     1,
     1,

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { groupOffers } from "../activities/groupOffers"
 
-export default groupOffers(123, [
+export default groupOffers(ActivityType.RobCaseBuy, [
   {
     name: ["Two share a bag", "Zwei teilen eine Tüte"],
     price: [Goods.Diamond, 120],

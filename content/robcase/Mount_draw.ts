@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
-export default drawPrizes(4004, 1, [
+export default drawPrizes(ActivityType.RobCaseTurn, 1, [
   { goods: [Goods.ThiefSack, 1], weight: 10, quality: 1, isShown: true },
   { goods: [Goods.WrappedSweet, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

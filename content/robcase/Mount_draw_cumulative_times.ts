@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawSteps } from "../activities/drawPrizes"
 
-export default drawSteps(4004, 1, [
+export default drawSteps(ActivityType.RobCaseTurn, 1, [
   [5, Goods.WrappedSweet, 5],
   [10, Goods.Diamond, 100],
   [20, Goods.Oats, 50],

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const wheel = 4004
+const wheel = ActivityType.RobCaseTurn
 
 export default [
   eventBundle(wheel, 1, 40401, 0, "A spare battery", "Eine Ersatzbatterie", [[Goods.Battery, 1]]),

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { denRows } from "../activities/denRows"
 
 export default denRows({
-  type: 121,
+  type: ActivityType.RobCasePvp,
   sweet: Goods.WrappedSweet,
   ticket: Goods.Battery,
   opponents: [

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { festivalPrizes } from "../activities/rankPrizes"
 
-export default festivalPrizes(5005, 15, Goods.Whetstone, [500, 300])
+export default festivalPrizes(ActivityType.SakuraPass, 15, Goods.Whetstone, [500, 300])

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
 export default [
-  ...eventGoods(5001, 1, 50010, [
+  ...eventGoods(ActivityType.Sakura, 1, 50010, [
     [Goods.WishingLamp, 1, Goods.CherryBlossom, 20, 10],
     [Goods.BlossomBox, 1, Goods.CherryBlossom, 30, 5],
     [Goods.Whetstone, 50, Goods.CherryBlossom, 15, 20],
@@ -12,5 +13,5 @@ export default [
     [Goods.Box, 10, Goods.CherryBlossom, 5],
     [Goods.PondCandle, 5, Goods.Diamond, 100, 10],
   ]),
-  ...eventGoods(5002, 1, 50030, [[Goods.WishingLamp, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.SakuraTurn, 1, 50030, [[Goods.WishingLamp, 1, Goods.Diamond, 80, 20]]),
 ]

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { hiddenPictures } from "../activities/hiddenPictures"
 
 const reward = [
@@ -7,7 +8,7 @@ const reward = [
   [Goods.WishingLamp, 1],
 ]
 
-export default hiddenPictures(5003, 500301, reward, [
+export default hiddenPictures(ActivityType.SakuraFind, 500301, reward, [
   [
     "RankView",
     "handheld-fan",

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
-export default drawPrizes(5002, 1, [
+export default drawPrizes(ActivityType.SakuraTurn, 1, [
   { goods: [Goods.Diamond, 5000], weight: 2, quality: 1, isShown: true, sure: 500 },
   { goods: [Goods.CherryBlossom, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

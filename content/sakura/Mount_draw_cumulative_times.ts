@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawSteps } from "../activities/drawPrizes"
 
-export default drawSteps(5002, 1, [
+export default drawSteps(ActivityType.SakuraTurn, 1, [
   [5, Goods.CherryBlossom, 10],
   [10, Goods.Diamond, 100],
   [20, Goods.Whetstone, 100],

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const wheel = 5002
+const wheel = ActivityType.SakuraTurn
 
 export default [
   eventBundle(wheel, 1, 50001, 0, "A wish for you", "Ein Wunsch für dich", [[Goods.WishingLamp, 1]]),

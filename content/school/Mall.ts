@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
 export default [
-  ...eventGoods(29, 1, 2900, [
+  ...eventGoods(ActivityType.School, 1, 2900, [
     [Goods.HallPass, 1, Goods.PaperClip, 20, 10],
     [Goods.PencilCase, 1, Goods.PaperClip, 15, 5],
     [Goods.Scroll, 10, Goods.PaperClip, 10, 10],
@@ -11,5 +12,5 @@ export default [
     [Goods.Box, 10, Goods.PaperClip, 5],
     [Goods.PraiseStar, 5, Goods.Diamond, 100, 10],
   ]),
-  ...eventGoods(30, 1, 3000, [[Goods.HallPass, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.SchoolTurn, 1, 3000, [[Goods.HallPass, 1, Goods.Diamond, 80, 20]]),
 ]

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 
-export default drawPrizes(30, 1, [
+export default drawPrizes(ActivityType.SchoolTurn, 1, [
   { goods: [Goods.GownPattern, 1], weight: 5, quality: 1, isShown: true, num: 1, sure: 120 },
   { goods: [Goods.PaperClip, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },

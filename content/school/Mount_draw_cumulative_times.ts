@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawSteps } from "../activities/drawPrizes"
 
-export default drawSteps(30, 1, [
+export default drawSteps(ActivityType.SchoolTurn, 1, [
   [5, Goods.PaperClip, 5],
   [10, Goods.Diamond, 100],
   [20, Goods.PencilCase, 1],

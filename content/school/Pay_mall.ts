@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const PASS = 10
-const wheel = 30
+const wheel = ActivityType.SchoolTurn
 
 export default [
   eventBundle(wheel, 1, 29001, 0, "Half a sandwich", "Ein halbes Pausenbrot", [[Goods.HallPass, 1]]),

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 
 export default [
   [Goods.Box, 10],
@@ -11,4 +12,4 @@ export default [
   [Goods.Diamond, 150],
   [Goods.Whetstone, 100],
   [Goods.CarnivalTicket, 10],
-].map((goods, i) => ({ id: 11901 + i, act_type: 119, group_id: 1, day: i + 1, reward: [goods] }))
+].map((goods, i) => ({ id: 11901 + i, act_type: ActivityType.FrogLogin, group_id: 1, day: i + 1, reward: [goods] }))

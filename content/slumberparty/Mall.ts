@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventGoods } from "../activities/eventGoods"
 
-export default eventGoods(2004, 1, 200400, [
+export default eventGoods(ActivityType.OpenGaCha, 1, 200400, [
   [Goods.Pillow, 10, Goods.Slipper, 5, 30],
   [Goods.BedtimeStory, 1, Goods.Slipper, 15, 10],
   [Goods.Scroll, 10, Goods.Slipper, 10, 10],

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { drawSteps } from "../activities/drawPrizes"
 
-export default drawSteps(2004, 1, [
+export default drawSteps(ActivityType.OpenGaCha, 1, [
   [5, Goods.Pillow, 10],
   [10, Goods.Diamond, 100],
   [20, Goods.Slipper, 20],

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { eventBundle } from "../payment/bundle"
 
-const party = 2004
+const party = ActivityType.OpenGaCha
 
 export default [
   eventBundle(party, 1, 200411, 0, "Warm milk", "Warme Milch", [[Goods.BedtimeStory, 1]]),

@@ -1,8 +1,10 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 import { VICTORY_BUNDLE } from "./victoryBundle"
 
-const [EVENT, CUSTOM] = [40, 12]
+const EVENT = ActivityType.Strategy
+const CUSTOM = 12
 
 export default [
   eventBundle(EVENT, 1, 40001, 0, "A first idea", "Eine erste Idee", [[Goods.Idea, 10]]),

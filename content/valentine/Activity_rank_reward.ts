@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { rankPrizes } from "../activities/rankPrizes"
 
 /** The ranks of received and of given flowers have the same rewards. */
-export default [25, 26].flatMap(type =>
+export default [ActivityType.QiXiFlowerRank, ActivityType.QiXiSendFlowerRank].flatMap(type =>
   rankPrizes(type, 1, [
     [
       1,

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const [PASS, CUSTOM] = [10, 12]
-const [festival, cart] = [21, 22]
+const [festival, cart] = [ActivityType.Qixi, ActivityType.QiXiSign]
 
 /** A tier of the couple pass. `who` 0: for the player, 1: for the player at the price with a partner, 2: for the partner. */
 const tier = (id: number, who: 0 | 1 | 2, price: number, en: string, de: string) => ({
