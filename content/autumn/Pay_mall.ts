@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const [wheel, gift] = [ActivityType.AutumnTurn, ActivityType.AutumnGift]
 
 export default [
@@ -32,5 +31,5 @@ export default [
     [Goods.Whetstone, 200],
     [Goods.Diamond, 300],
   ]),
-  { ...bundle(34006, PASS, 5, "Moon pass", "Mondpass", [[Goods.Diamond, 300]]), buy_times: 1 },
+  passBundle(34006, 5, "Moon pass", "Mondpass", [[Goods.Diamond, 300]]),
 ]

@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const wheel = ActivityType.ChildhoodTurn
 
 export default [
@@ -21,5 +20,5 @@ export default [
     [Goods.Marble, 60],
     [Goods.Diamond, 600],
   ]),
-  { ...bundle(45005, PASS, 5, "Toy pass", "Spielzeugpass", [[Goods.Diamond, 300]]), buy_times: 1, ratio: 5 },
+  { ...passBundle(45005, 5, "Toy pass", "Spielzeugpass", [[Goods.Diamond, 300]]), ratio: 5 },
 ]

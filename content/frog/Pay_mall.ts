@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const [pads, eggs] = [ActivityType.FrogTurn, ActivityType.FrogEgg]
 
 export default [
@@ -30,6 +29,6 @@ export default [
     [Goods.SilverSpoon, 40],
     [Goods.Eggshell, 40],
   ]),
-  { ...bundle(111005, PASS, 5, "Pond pass", "Teichpass", [[Goods.Diamond, 300]]), buy_times: 1 },
-  { ...bundle(111006, PASS, 10, "Pond pass in gold", "Teichpass in Gold", [[Goods.Diamond, 600]]), buy_times: 1 },
+  passBundle(111005, 5, "Pond pass", "Teichpass", [[Goods.Diamond, 300]]),
+  passBundle(111006, 10, "Pond pass in gold", "Teichpass in Gold", [[Goods.Diamond, 600]]),
 ]

@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const [wheel, gift] = [ActivityType.HalloweenTurn, ActivityType.HalloweenGift]
 
 export default [
@@ -27,5 +26,5 @@ export default [
     [Goods.Whetstone, 200],
     [Goods.Diamond, 300],
   ]),
-  { ...bundle(49005, PASS, 5, "Night pass", "Nachtpass", [[Goods.Diamond, 300]]), buy_times: 1 },
+  passBundle(49005, 5, "Night pass", "Nachtpass", [[Goods.Diamond, 300]]),
 ]

@@ -1,7 +1,5 @@
 import { Goods } from "../../build/generated/goods"
-
-/** The bundles that pay for weddings with a party. */
-const WEDDING = 17
+import { GiftType } from "../../src/config/contract/bundles"
 
 const weddings = [
   {
@@ -34,7 +32,7 @@ const weddings = [
 
 export default weddings.map(row => ({
   ...row,
-  type: WEDDING,
+  type: GiftType.Wedding,
   cost_level: row.price,
   pid: `paper.bundle.${row.id}`,
   ios_pid: `paper.bundle.${row.id}.ios`,

@@ -1,9 +1,8 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
 const opening = ActivityType.OpenTask
-const PASS = 10
 
 export default [
   eventBundle(opening, 1, 11001, 0, "A parcel for newcomers", "Ein Päckchen für Neue", [
@@ -26,6 +25,6 @@ export default [
     [Goods.Whistle, 15],
     [Goods.Scroll, 15],
   ]),
-  { ...bundle(11005, PASS, 5, "Leaf pass in silver", "Blätterpass in Silber", [[Goods.Diamond, 300]]), buy_times: 1 },
-  { ...bundle(11006, PASS, 10, "Leaf pass in gold", "Blätterpass in Gold", [[Goods.Diamond, 600]]), buy_times: 1 },
+  passBundle(11005, 5, "Leaf pass in silver", "Blätterpass in Silber", [[Goods.Diamond, 300]]),
+  passBundle(11006, 10, "Leaf pass in gold", "Blätterpass in Gold", [[Goods.Diamond, 600]]),
 ]

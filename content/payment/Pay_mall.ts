@@ -11,8 +11,6 @@ import { type Amounts, bundle } from "./bundle"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
-/** Types that only the server uses. */
-const [privilege, fund, pass, step] = [6, 9, 10, 11]
 const [gifts, thisDay, thisWeek] = [1, 2, 3]
 /** Events that open a bundle's window. Levels aren't used, because the player reaches them while opening boxes. */
 const [mainTask, chapter] = [2, 3]
@@ -42,16 +40,16 @@ const ratioOf = ({ price, reward, extra_reward = [] }: { price: number; reward: 
 /** Bundles that unlock something. Their goods are an extra. */
 const unlocking = [
   ...cards.map(({ bundle: id, price, name: [en, de] }) => ({
-    ...bundle(id, privilege, price, en, de, [[Goods.Diamond, diamondsFor(price)]]),
+    ...bundle(id, GiftType.Privilege, price, en, de, [[Goods.Diamond, diamondsFor(price)]]),
     buy_times: 1,
   })),
   ...[
-    bundle(20101, fund, 10, "Growth fund: gold", "Wachstumsfonds: Gold"),
-    bundle(20102, fund, 5, "Growth fund: silver", "Wachstumsfonds: Silber"),
-    bundle(20103, fund, 10, "Box fund: gold", "Kistenfonds: Gold"),
-    bundle(20104, fund, 5, "Box fund: silver", "Kistenfonds: Silber"),
-    bundle(20201, pass, 5, "Road pass: silver", "Wegepass: Silber", [[Goods.Diamond, 100]]),
-    bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[Goods.Diamond, 200]]),
+    bundle(20101, GiftType.Fund, 10, "Growth fund: gold", "Wachstumsfonds: Gold"),
+    bundle(20102, GiftType.Fund, 5, "Growth fund: silver", "Wachstumsfonds: Silber"),
+    bundle(20103, GiftType.Fund, 10, "Box fund: gold", "Kistenfonds: Gold"),
+    bundle(20104, GiftType.Fund, 5, "Box fund: silver", "Kistenfonds: Silber"),
+    bundle(20201, GiftType.Pass, 5, "Road pass: silver", "Wegepass: Silber", [[Goods.Diamond, 100]]),
+    bundle(20202, GiftType.Pass, 10, "Road pass: gold", "Wegepass: Gold", [[Goods.Diamond, 200]]),
   ].map(row => ({ ...row, buy_times: 1 })),
 ]
 
@@ -126,7 +124,7 @@ const dailyGifts = [
     conditon: ["act_type", ActivityType.PiggyBank, [1, 9999]],
   },
   ...steps.map(([price, en, de, reward], i) => ({
-    ...bundle(19002 + i, step, price, en, de, reward),
+    ...bundle(19002 + i, GiftType.Chain, price, en, de, reward),
     bundle_group: 19002,
     pre_id: i ? 0 : 1,
     next_id: steps[i + 1] ? 19003 + i : 0,

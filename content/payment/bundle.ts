@@ -4,7 +4,7 @@ import { GiftType } from "../../src/config/contract/bundles"
 export type Amounts = [gtid: number, count: number][]
 
 /** Returns a row with the columns that all bundles have. */
-export const bundle = (id: number, type: number, price: number, en: string, de: string, reward: Amounts = []) => ({
+export const bundle = (id: number, type: GiftType, price: number, en: string, de: string, reward: Amounts = []) => ({
   id,
   type,
   price,
@@ -24,3 +24,9 @@ export const eventBundle = (type: ActivityType, times: number, ...about: [number
   const [id, ...rest] = about
   return { ...bundle(id, GiftType.Activity, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }
 }
+
+/** Returns a paid level of a pass. Players can buy it once. */
+export const passBundle = (id: number, price: number, en: string, de: string, reward: Amounts) => ({
+  ...bundle(id, GiftType.Pass, price, en, de, reward),
+  buy_times: 1,
+})

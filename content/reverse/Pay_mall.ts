@@ -1,10 +1,10 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
+import { GiftType } from "../../src/config/contract/bundles"
 import { bundle, eventBundle } from "../payment/bundle"
 import { stepBundles } from "./stepBundles"
 
 const WAR = ActivityType.Reverse
-const CUSTOM = 12
 
 export default [
   eventBundle(WAR, 1, 83001, 0, "A bone to begin with", "Ein Knochen zum Anfang", [[Goods.Bone, 20]]),
@@ -18,7 +18,7 @@ export default [
     [Goods.Scroll, 10],
   ]),
   ...stepBundles.map(({ id, price }) => ({
-    ...bundle(id, CUSTOM, price, "Victor's share", "Anteil des Siegers"),
+    ...bundle(id, GiftType.Custom, price, "Victor's share", "Anteil des Siegers"),
     buy_times: 1,
     ratio: 4,
     conditon: ["act_type", WAR, [1, 9999]],

@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const wheel = ActivityType.RobCaseTurn
 
 export default [
@@ -21,6 +20,6 @@ export default [
     [Goods.WrappedSweet, 60],
     [Goods.Diamond, 600],
   ]),
-  { ...bundle(40405, PASS, 5, "Hunters' pass", "Jägerpass", [[Goods.Diamond, 300]]), buy_times: 1 },
-  { ...bundle(40406, PASS, 10, "Chief's pass", "Chefpass", [[Goods.Diamond, 600]]), buy_times: 1 },
+  passBundle(40405, 5, "Hunters' pass", "Jägerpass", [[Goods.Diamond, 300]]),
+  passBundle(40406, 10, "Chief's pass", "Chefpass", [[Goods.Diamond, 600]]),
 ]

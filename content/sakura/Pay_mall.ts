@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const wheel = ActivityType.SakuraTurn
 
 export default [
@@ -21,12 +20,9 @@ export default [
     [Goods.CherryBlossom, 60],
     [Goods.Diamond, 600],
   ]),
-  { ...bundle(50005, PASS, 5, "Golden lamps", "Goldene Lampen", [[Goods.Diamond, 300]]), buy_times: 1 },
-  {
-    ...bundle(50006, PASS, 10, "Blossom lamps", "Blütenlampen", [
-      [Goods.BlossomBox, 3],
-      [Goods.Whetstone, 300],
-    ]),
-    buy_times: 1,
-  },
+  passBundle(50005, 5, "Golden lamps", "Goldene Lampen", [[Goods.Diamond, 300]]),
+  passBundle(50006, 10, "Blossom lamps", "Blütenlampen", [
+    [Goods.BlossomBox, 3],
+    [Goods.Whetstone, 300],
+  ]),
 ]

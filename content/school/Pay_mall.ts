@@ -1,8 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle, passBundle } from "../payment/bundle"
 
-const PASS = 10
 const wheel = ActivityType.SchoolTurn
 
 export default [
@@ -21,5 +20,5 @@ export default [
     [Goods.PaperClip, 60],
     [Goods.Diamond, 600],
   ]),
-  { ...bundle(29005, PASS, 5, "Report book", "Zeugnisheft", [[Goods.Diamond, 300]]), buy_times: 1, ratio: 5 },
+  { ...passBundle(29005, 5, "Report book", "Zeugnisheft", [[Goods.Diamond, 300]]), ratio: 5 },
 ]

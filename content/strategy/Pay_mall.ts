@@ -1,10 +1,10 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
+import { GiftType } from "../../src/config/contract/bundles"
 import { bundle, eventBundle } from "../payment/bundle"
 import { VICTORY_BUNDLE } from "./victoryBundle"
 
 const EVENT = ActivityType.Strategy
-const CUSTOM = 12
 
 export default [
   eventBundle(EVENT, 1, 40001, 0, "A first idea", "Eine erste Idee", [[Goods.Idea, 10]]),
@@ -18,7 +18,7 @@ export default [
     [Goods.Whistle, 10],
   ]),
   {
-    ...bundle(VICTORY_BUNDLE, CUSTOM, 5, "The hero's farewell", "Der Abschied des Helden"),
+    ...bundle(VICTORY_BUNDLE, GiftType.Custom, 5, "The hero's farewell", "Der Abschied des Helden"),
     buy_times: 1,
     ratio: 5,
     conditon: ["act_type", EVENT, [1, 9999]],

@@ -1,19 +1,19 @@
 import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
+import { GiftType } from "../../src/config/contract/bundles"
 import { bundle, eventBundle } from "../payment/bundle"
 
-const [PASS, CUSTOM] = [10, 12]
 const [festival, cart] = [ActivityType.Qixi, ActivityType.QiXiSign]
 
 /** A tier of the couple pass. `who` 0: for the player, 1: for the player at the price with a partner, 2: for the partner. */
 const tier = (id: number, who: 0 | 1 | 2, price: number, en: string, de: string) => ({
-  ...bundle(id, PASS, price, en, de, who === 2 ? [] : [[Goods.Diamond, 60 * price]]),
+  ...bundle(id, GiftType.Pass, price, en, de, who === 2 ? [] : [[Goods.Diamond, 60 * price]]),
   conditon: ["fairybattlepass", 19, who],
 })
 
 export default [
   eventBundle(festival, 1, 21001, 0, "A single rose", "Eine einzelne Rose", [[Goods.GardenRose, 1]]),
-  { ...eventBundle(festival, 3, 21002, 5, "Basket of your choice", "Korb nach Wahl", []), type: CUSTOM },
+  { ...eventBundle(festival, 3, 21002, 5, "Basket of your choice", "Korb nach Wahl", []), type: GiftType.Custom },
   eventBundle(cart, 1, 21003, 0, "Fallen petals", "Gefallene Blütenblätter", [[Goods.GardenRose, 2]]),
   eventBundle(cart, 3, 21004, 1, "A handful of roses", "Eine Handvoll Rosen", [[Goods.GardenRose, 15]]),
   eventBundle(cart, 3, 21005, 5, "The whole rose bush", "Der ganze Rosenstrauch", [

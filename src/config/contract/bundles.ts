@@ -5,13 +5,22 @@ export enum GiftType {
   Gem = 3,
   Limit = 4,
   Push = 5,
+  /** Cards that unlock privileges. */
+  Privilege = 6,
   Activity = 7,
   /** Bundles of cash vouchers. */
   Cash = 8,
+  Fund = 9,
+  /** Paid levels of passes. */
+  Pass = 10,
+  /** Bundles that are offered one after the other, one each day. */
+  Chain = 11,
   Custom = 12,
   WeeklyCard = 13,
   /** Daily gifts. They share one group and are all offered at once. */
   Daily = 15,
+  /** Weddings with a party. */
+  Wedding = 17,
 }
 
 /** The state of a bundle's reward: `rewardState`. */
