@@ -3,6 +3,7 @@ import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
 import { BaseAsset } from "../pool/BaseAsset"
 import { UILabel } from "../text/UILabel"
+import { need } from "../view/need"
 import type { RedPointNode } from "./RedPointNode"
 import { RedPointType } from "./RedPointType"
 
@@ -54,11 +55,11 @@ export class RedPoint extends BaseAsset {
     const shown = count > 0
     const counts = shown && this.#type !== RedPointType.Dot
     const isWide = counts && count > 9
-    const label = node.find("txtNum")!
-    const point = node.find("point")!
+    const label = need(node, "txtNum")
+    const point = need(node, "point")
     point.active = shown && !isWide
     point.setScale(counts ? 1 : PLAIN_SCALE)
-    node.find("point1")!.active = isWide
+    need(node, "point1").active = isWide
     label.active = counts
     if (counts) label.get(UILabel)!.text = Math.min(count, MAX_SHOWN)
   }

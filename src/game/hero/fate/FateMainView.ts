@@ -8,6 +8,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { need } from "../../../ui/view/need"
 import { FateEventDefine } from "./FateDefine"
 import { bestCardsFirst, FateItem } from "./FateItem"
 import { choiceGoods, type Holding, showHolding } from "./holdings"
@@ -25,7 +26,7 @@ class SuitRow extends ListItem<Recipe, FateMainView> {
     for (const [i, id] of ids.entries()) {
       const slot = this.need(`card${i + 1}`)
       showCard(this.view, slot, configFate.getDataByKey(id))
-      slot.find("imgUsed")!.active = i ? cache.CheckSameUseTypeByCfgId(id) !== null : cache.CheckSameUseByCfgId(id)
+      need(slot, "imgUsed").active = i ? cache.CheckSameUseTypeByCfgId(id) !== null : cache.CheckSameUseByCfgId(id)
     }
     this.need("red").active = [...cache.fateList.values()].some(
       ({ cfg_id, is_red }) => is_red && same_kind.includes(cfg_id),
@@ -108,7 +109,7 @@ export class FateMainView extends BaseSubView {
       const slot = this.need(`ring/place${pos}`)
       const place = this.#cache.GetPosInfoByPos(pos)
       showPlace(this, slot, place)
-      slot.find("imgDot")!.active = canWear && place?.state === PosState.empty
+      need(slot, "imgDot").active = canWear && place?.state === PosState.empty
     }
     this.#suits.datas = configFate_fusion.rows
     this.#listCards()

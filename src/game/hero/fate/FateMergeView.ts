@@ -6,6 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
 import { FateEventDefine } from "./FateDefine"
@@ -174,7 +175,7 @@ export class FateMergeView extends BaseSubView {
       const slot = this.need(`top/card${place}`)
       const card = this.#selectFate[place]
       showCard(this, slot, card?.cfg, card?.lv)
-      slot.find("imgEmpty")!.active = !card
+      need(slot, "imgEmpty").active = !card
     }
   }
 

@@ -1,6 +1,7 @@
 import { CardDisplay, FATE_PLACES, PosState } from "../../../config/contract/fate"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { FateEventDefine } from "./FateDefine"
 import { showPlace } from "./showCard"
 
@@ -77,7 +78,7 @@ export class FateUseView extends BaseView {
     for (const place of FATE_PLACES) {
       const slot = this.need(`places/place${place}`)
       showPlace(this, slot, this.#cache.GetPosInfoByPos(place))
-      slot.find("imgSelected")!.active = place === pos
+      need(slot, "imgSelected").active = place === pos
     }
   }
 }

@@ -8,6 +8,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
@@ -76,9 +77,9 @@ export class RelicEditView extends BaseView {
     node.active = id !== undefined
     if (id === undefined) return
     this.#showPicture(`slots/slot${slot}`, id)
-    node.find("imgSelected")!.active = id === this.#selected
-    node.find("imgWorn")!.active = id === this.#equipped
-    node.find("imgDot")!.active = this.#cache.checkCanUpgradeById(id)
+    need(node, "imgSelected").active = id === this.#selected
+    need(node, "imgWorn").active = id === this.#equipped
+    need(node, "imgDot").active = this.#cache.checkCanUpgradeById(id)
   }
 
   #showPicture(path: string, relicId: number): void {

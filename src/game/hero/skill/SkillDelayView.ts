@@ -3,6 +3,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { delayText } from "../../shared/loadouts/skills"
 import { showRules } from "../../shared/message/showRules"
 import { type ConditionChange, EquipEventDefine } from "../equip/EquipDefine"
@@ -54,7 +55,7 @@ export class SkillDelayView extends BaseView {
 
   #pick(row: number): void {
     const targetNode = this.need(`rows/row${row}/btnDelay`)
-    targetNode.find("imgArrow")!.angle = 180
+    need(targetNode, "imgArrow").angle = 180
     uiMgr.openView("EquipConditionListView", {
       typeStr: "delay",
       listIdx: row,

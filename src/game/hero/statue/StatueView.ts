@@ -14,6 +14,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirm } from "../../shared/message/confirm"
 import { owned, showPriceOnGreen } from "../../shared/prices"
@@ -162,7 +163,7 @@ export class StatueView extends BaseView {
     this.#nutrientsToDraw = drawPrice(this.#buffList)
     const price = this.need("panel/foot/price")
     showPriceOnGreen(this, price, DUST, this.#nutrientsToDraw)
-    if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(Texts.NothingToDraw)
+    if (!this.#nutrientsToDraw) need(price, "txtPrice", Label).text = GetLanguage_UI(Texts.NothingToDraw)
   }
 
   #onDraw(): void {

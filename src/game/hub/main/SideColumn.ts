@@ -124,7 +124,7 @@ export class SideColumn {
       : { entries: [], events: [] }
     this.icons?.hide(this.folded.events)
     this.entries.folded = this.folded.entries.map(({ node }) => node)
-    for (const { node } of inColumn) this.#root.find(node)!.siblingIndex = -1
+    for (const { node } of inColumn) need(this.#root, node).siblingIndex = -1
     this.#fold.active = this.folded.entries.length + this.folded.events.length > 0
   }
 

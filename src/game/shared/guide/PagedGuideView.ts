@@ -3,6 +3,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 
 /** A picture of the view's atlas, and its text. */
 export type GuidePage = readonly [picture: string, text: string]
@@ -44,8 +45,8 @@ export abstract class PagedGuideView extends BaseView {
     if (!shown) return
     this.page = page
     for (const [i, dot] of this.need("view/page").children.entries()) {
-      dot.find("normal")!.active = i !== page - 1
-      dot.find("selected")!.active = i === page - 1
+      need(dot, "normal").active = i !== page - 1
+      need(dot, "selected").active = i === page - 1
     }
     this.loadIcon(this.need("view/img", Sprite), this.atlas, shown[0])
   }

@@ -39,8 +39,7 @@ class ShopTabBtn extends ItemTabBtn {
   }
 
   override setText({ name }: PanelTab): void {
-    for (const look of ["normal", "selected"])
-      this.node.find(`${look}/txtName`)!.get(Label)!.text = GetLanguage_UI(name)
+    for (const look of ["normal", "selected"]) need(this.node, `${look}/txtName`, Label).text = GetLanguage_UI(name)
   }
 }
 

@@ -2,7 +2,6 @@ import { ChapterType, RunMode, RunState } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { AttribDefine } from "../../../../config/contract/attributes"
-import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -50,10 +49,9 @@ export class BattlePvpInfo extends FightPanel {
   }
 
   #updateExit(): void {
-    const { node } = this.need("btnExit", Button)
     this.need("btnExit", Sprite).grey = !this.#canLeave
     const left = Math.ceil(ConfigGlobal.pvp_skip_time - this.#watched)
-    node.find("txtWait")!.get(Label)!.text = this.#canLeave ? "" : `${left}`
+    this.need("btnExit/txtWait", Label).text = this.#canLeave ? "" : `${left}`
   }
 
   #leave(): void {
