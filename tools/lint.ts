@@ -29,6 +29,7 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/\b(act_)?type\??: number\b/g, "use ActivityType, or another name if it is no activity", "src/game/activity/"],
   [/onInit\(\): void \{\n +this\.onClick\((this\.node|""), .*\n {2}\}/g, "override onTap of the list row", "src/game/"],
   [/"ViewOpen" as /g, "use the function after, which samples receive", "src/game/"],
+  [/StringUtil\.formatStr\(/g, "use format"],
   [/\.get(Open)?View\("\w+"\)!? as /g, "getView and getOpenView return the type of the view"],
 ]
 

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import type { Point } from "../../../base/V2"
 import type { ActivityType } from "../../../config/contract/activities"
 import { Draws } from "../../../config/contract/draws"
 import { RungState } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -298,7 +298,7 @@ export abstract class EventWheelView extends BaseView {
       if (mark) mark.active = prize.quality === GRAND && !isReplaced(prize, info)
     }
     this.need("sure").active = !isUncounted?.()
-    this.need("sure/txtSure", Label).text = StringUtil.formatStr(bestWithin(), info.remain_draw)
+    this.need("sure/txtSure", Label).text = format(bestWithin(), info.remain_draw)
     this.need("made/txtCount", Label).text = String(info.count)
     this.counts.datas = countRewardsOf(this.type).map(({ id, type, cumulative_times, reward }) => ({
       goods: reward,
@@ -358,14 +358,11 @@ export abstract class EventWheelView extends BaseView {
     caption.active = prize?.quality === GRAND || draws > 0
     const text = isGrand ? Texts.YoursWithinDrawsOfWheel : Texts.YoursWithinDraws
     need(caption, "txtGrand", RichText).text =
-      draws > 0 ? StringUtil.formatStr(GetLanguage(text), marked(draws)) : GetLanguage(Texts.TheGrandPrizeOfDraw)
+      draws > 0 ? textWith(text, marked(draws)) : GetLanguage(Texts.TheGrandPrizeOfDraw)
     const total = this.node.find("total")
     if (!total) return
     total.active = !isGrand && !!prize?.guaranteed
-    need(total, "txtTotal", RichText).text = StringUtil.formatStr(
-      GetLanguage(Texts.SureByDraw),
-      marked(prize?.guaranteed ?? 0),
-    )
+    need(total, "txtTotal", RichText).text = textWith(Texts.SureByDraw, marked(prize?.guaranteed ?? 0))
   }
 
   /** The number of draws until a prize is guaranteed. 0 if it never is. */

@@ -1,6 +1,6 @@
 import type { Texts } from "../../../../build/generated/texts"
 import type { ActivityType } from "../../../config/contract/activities"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { goodsName } from "../../shared/goodsName"
 import type { LeadRow } from "./EventTasksView"
 
@@ -11,7 +11,7 @@ import type { LeadRow } from "./EventTasksView"
 export const drawRow = (type: ActivityType, text: Texts, go: () => void): LeadRow => ({
   text() {
     const [gtid, count] = this.goods
-    return StringUtil.formatStr(GetLanguage(text), count, goodsName(gtid))
+    return textWith(text, count, goodsName(gtid))
   },
   get goods() {
     return ISN("HorseCarnivalDataCache").GetDrawReward(type) ?? [0, 0]

@@ -3,8 +3,8 @@ import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
 import { CellKind, Gain, LUCKY_CELL, UNLUCKY_CELL } from "../../../config/contract/eventGames"
 import { DICE_COIN, DIE } from "../../../config/contract/eventGoods"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -289,6 +289,6 @@ export class ActivityMonopolyView extends BaseView {
     this.need("map/txtDiceTime").active = dice_time > 0
     if (dice_time <= 0) return
     const time = TimeUtil.formatTimeForSecond(Math.max(0, dice_time - TimeUtil.serverTime))
-    this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(Texts.GainInTime), time, 1)
+    this.need("map/txtDiceTime", Label).text = textWith(Texts.GainInTime, time, 1)
   }
 }

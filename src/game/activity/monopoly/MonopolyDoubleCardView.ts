@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
 import { DICE_COIN, DOUBLE_CARD } from "../../../config/contract/eventGoods"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { runIfOpen } from "../common/gate"
@@ -20,11 +20,7 @@ export class MonopolyDoubleCardView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, ({ reward_list, grid_level }) => {
       const coins = reward_list.find(({ gtid }) => gtid === DICE_COIN)?.num ?? 0
-      this.need("txtContent", Label).text = StringUtil.formatStr(
-        GetLanguage(Texts.MonopolyDoubleRules),
-        coins,
-        grid_level,
-      )
+      this.need("txtContent", Label).text = textWith(Texts.MonopolyDoubleRules, coins, grid_level)
     })
   }
 

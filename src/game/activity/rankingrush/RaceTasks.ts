@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { ActivityTaskState } from "../../../config/contract/activities"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -106,7 +106,7 @@ export class RaceTasks {
     nodeOf("imgUndone").active = state === ActivityTaskState.Normal
     need(this.node, "stage/txtPage", Label).text = textWith(Texts.StageOf, page + 1, this.#stages.length)
     need(this.node, "stage/txtNote", Label).text = isReady
-      ? StringUtil.formatStr(GetLanguage_UI(Texts.AllOfStageIsDone), page + 1)
+      ? format(GetLanguage_UI(Texts.AllOfStageIsDone), page + 1)
       : ""
     this.#prize.show(configActivity_task_group.getDataByKey(stage)?.reward ?? [])
     this.#list.datas = this.#tasksOf(stage)

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { format } from "../../../base/format"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -89,7 +89,7 @@ function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnT
   const isTaken = cache.isClaimed(id)
   const current = cache.getRewardSche(day)
   const isLater = current < star_num
-  const text = StringUtil.formatStr(desc, ...desc_parm.map(value => highlight(String(value))))
+  const text = format(desc, ...desc_parm.map(value => highlight(String(value))))
   const target = isReached ? "" : `<b>${coloured(text, TARGET_COLOUR)}</b>`
   const isReady = isReached && !isLater
   const hasRed = isFree(get_way) && isReady && !isTaken

@@ -1,4 +1,4 @@
-import { StringUtil } from "../../../core/util/StringUtil"
+import { format } from "../../../base/format"
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
@@ -29,7 +29,7 @@ export class ActivityStrategyConfirmView extends BaseView {
   override onAfterOpen(): void {
     const [{ desc1, goodsId, num, cb }] = this.openArgs
     this.#callback = cb
-    this.need("txtDesc", RichText).text = StringUtil.formatStr(desc1, goodsName(goodsId), num)
+    this.need("txtDesc", RichText).text = format(desc1, goodsName(goodsId), num)
   }
 
   override onBeforeClose(): void {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
 import { AttribDefine } from "../../../config/contract/attributes"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -60,7 +60,7 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     const [skill] = row.equipEffect
     this.need("txtDesc", RichText).text = skill ? textWith(Texts.InFights, skillText(...skill)) : ""
-    this.need("txtOwn", RichText).text = StringUtil.formatStr(row.desc, row.desc_parm.join(","))
+    this.need("txtOwn", RichText).text = format(row.desc, row.desc_parm.join(","))
   }
 
   #showRaces(names: readonly string[]): void {

@@ -1,4 +1,4 @@
-import { StringUtil } from "../../../core/util/StringUtil"
+import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
@@ -27,7 +27,7 @@ export class ActivityStrategySkillInfoView extends EventLoadoutInfoView {
     this.need("show/txtName", Label).text = skill.name
     this.need("show/cooldown/txtValue", Label).text = String(Math.ceil(skill.maxPower / skill.powerRecovery))
     this.need("txtDesc", RichText).text = skillText(id, level)
-    this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.ownDesc, ...row.ownDesc_parm) : ""
+    this.need("txtOwn", RichText).text = row ? format(row.ownDesc, ...row.ownDesc_parm) : ""
   }
 
   protected override remove(): void {

@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { OATS } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -51,7 +50,7 @@ export class HorseUpgradeView extends LevelTrackView {
   }
 
   protected override hintOf({ order, star }: MountLevel): string {
-    return StringUtil.formatStr(GetLanguage(Texts.FromTierAndStar), order, star)
+    return textWith(Texts.FromTierAndStar, order, star)
   }
 
   protected override feed(type: number): void {

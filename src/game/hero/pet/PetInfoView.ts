@@ -4,7 +4,6 @@ import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
 import { AttribDefine } from "../../../config/contract/attributes"
 import { DrawPool } from "../../../config/contract/draws"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -155,7 +154,7 @@ export class PetInfoView extends BaseView {
     const speed = Math.floor(statOf(row?.att_speed ?? 0, AttribDefine.att_speed) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
-    this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
+    this.need("txtOwn", RichText).text = row ? format(row.desc, ...row.desc_parm) : ""
     const [skill] = row?.equipEffect ?? []
     this.need("txtWhileWorn").active = !!skill
     this.need("txtWorn", RichText).text = skill ? textWith(Texts.InFights, skillText(...skill)) : ""

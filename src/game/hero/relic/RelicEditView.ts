@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { PlayerAttr } from "../../../config/contract/character"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -97,7 +96,7 @@ export class RelicEditView extends BaseView {
     this.#showPicture("show", id)
     this.need("about/txtName", Label).text = row.name
     this.need("about/txtLevel", Label).text = relic ? format("Lv.%s", relic.lv) : GetLanguage(Texts.NotFoundYet)
-    this.need("txtOwn", Label).text = StringUtil.formatStr(row.desc, ...row.desc_parm)
+    this.need("txtOwn", Label).text = format(row.desc, ...row.desc_parm)
     this.need("txtWear", RichText).text = `<b>${skillText(...row.equip)}</b>`
     const isEquipped = id === this.#equipped
     this.need("actions/btnGo").active = !relic

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { HelpType } from "../../../config/contract/guild"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -148,7 +148,7 @@ export class ScienceView extends BaseView {
     this.#selected.update(false)
     this.need("panel/txtName", Label).text = current.name
     const unmet = unmetOf(id)
-    const effectOf = ({ describe, desc_parm }: typeof current) => StringUtil.formatStr(describe, ...desc_parm)
+    const effectOf = ({ describe, desc_parm }: typeof current) => format(describe, ...desc_parm)
     const showsNext = !!target && level > 0 && !unmet.length
     this.need("panel/effects/txtNow", Label).text = effectOf(current)
     this.need("panel/effects/imgArrow").active = showsNext

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -18,11 +18,7 @@ export class SkillDelayView extends BaseView {
 
   override onInit(): void {
     for (const row of ROWS) {
-      if (row > 1)
-        this.need(`rows/row${row}/txtTitle`, Label).text = StringUtil.formatStr(
-          GetLanguage_UI(Texts.PlaceNumber),
-          row - 1,
-        )
+      if (row > 1) this.need(`rows/row${row}/txtTitle`, Label).text = format(GetLanguage_UI(Texts.PlaceNumber), row - 1)
       this.onClick(`rows/row${row}/btnDelay`, () => this.#pick(row))
     }
     this.closesOn("btnCancel")

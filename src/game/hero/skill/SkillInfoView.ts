@@ -1,7 +1,6 @@
 import type { SkillLevel } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -103,7 +102,7 @@ export class SkillInfoView extends BaseView {
     label.node.active = !!next
     this.need("head/imgMax").active = !next
     this.need("txtDesc", RichText).text = skillText(id, level)
-    this.need("txtOwn", Label).text = row ? StringUtil.formatStr(row.ownDesc, ...row.ownDesc_parm) : ""
+    this.need("txtOwn", Label).text = row ? format(row.ownDesc, ...row.ownDesc_parm) : ""
     if (!this.#others)
       showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasSkillByQuality(quality))
     const red = ISN("RedPointMgr")

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -38,7 +38,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   override onRender({ id, condition, level }: Book): void {
     const cache = ISN("WingDataCache")
     const [isActive, isReady] = [cache.GetCollectionIsActive(id), cache.GetCollectionRedById(id)]
-    const bonus = StringUtil.formatStr(GetLanguage(Texts.FeatherLevelBonus), coloured(`+${level}`, 0x00a100))
+    const bonus = textWith(Texts.FeatherLevelBonus, coloured(`+${level}`, 0x00a100))
     this.need("txtBonus", RichText).text = `<b>${bonus}</b>`
     this.#wings.datas = condition
     this.need("imgReceived").active = isActive

@@ -1,7 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { TALENT_ITEM } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -81,7 +82,7 @@ export class WingTalentUpgradeView extends BaseView {
   #lockReasonOf({ id, condition_1 }: Talent): string {
     if (!condition_1.length) return GetLanguage(Texts.FinishBranchFirst)
     if (!this.#cache.GetTalentlevIsFull(id)) return GetLanguage(Texts.FinalTalentsFull)
-    return StringUtil.formatStr(GetLanguage(Texts.NeedsPreviousTalent), condition_1[0]![1])
+    return textWith(Texts.NeedsPreviousTalent, condition_1[0]![1])
   }
 
   #upgrade(): void {
@@ -92,5 +93,5 @@ export class WingTalentUpgradeView extends BaseView {
 
 /** Returns the effect of a level. An unlearned talent shows 0 for every value. */
 function effectOf({ describe, desc_parm }: Talent, isUnlearned = false): string {
-  return StringUtil.formatStr(describe, ...desc_parm.map(value => (isUnlearned ? 0 : value)))
+  return format(describe, ...desc_parm.map(value => (isUnlearned ? 0 : value)))
 }

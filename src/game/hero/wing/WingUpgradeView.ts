@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { FEATHER_ITEM } from "../../../config/contract/goods"
 import { FeatherMeal } from "../../../config/contract/wings"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
@@ -110,7 +110,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("show/arrows/btnLeft").active = this.#showOrder > 0
     this.need("show/arrows/btnRight").active = this.#showOrder < ConfigGlobal.back_decoration_unlock.length - 1
     this.need("show/lock").active = !isOpen
-    this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(Texts.OpensWithFeathers), needed)
+    this.need("show/lock/txtLock", Label).text = textWith(Texts.OpensWithFeathers, needed)
     showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isOpen, isWorn)
     const row = configBack_decoration.getDataByKey(id)
     if (id === this.#drawnWings || !row) return
@@ -141,8 +141,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("detail/buttons").active = !isTop
     this.need("detail/imgTop").active = isTop
     const bonusText = bonus ? coloured(`(+${bonus})`, 0x3e9e4c) : ""
-    this.need("detail/txtLevel", RichText).text =
-      `<b>${StringUtil.formatStr(GetLanguage(Texts.LevelOfLevels), level + bonusText, top)}</b>`
+    this.need("detail/txtLevel", RichText).text = `<b>${textWith(Texts.LevelOfLevels, level + bonusText, top)}</b>`
 
     const begin = level ? (rowAt(level)?.expend_exp ?? 0) : 0
     const span = isTop ? begin : next.expend_exp - begin

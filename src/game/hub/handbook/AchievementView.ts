@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { HandbookKind } from "../../../config/contract/handbook"
 import type { Row } from "../../../config/Tables"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -75,7 +75,7 @@ class EntryRow extends ListItem<Shown> {
     const { id, name, level, desc, desc_parm, urgrade_desc, condition } = row
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
     this.need("txtName", Label).text = `${name} LV.${level}`
-    this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
+    this.need("txtDesc", Label).text = format(desc, ...desc_parm)
     this.need("txtNext", Label).text = urgrade_desc.replace(/([\d.]+)%/g, (_, value: string) => percent(value))
     this.need("imgArrow").active = state === AchievementState.Reward
     this.#conditions.datas = condition.map(condition => ({ condition, state }))

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import type { DebuffType } from "../../../config/contract/parking"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -51,7 +51,7 @@ export class DebuffBadge {
   get #text(): string {
     const row = configPark_pvp_debuff.getDataByKeys("num", this.#count, "type", this.type)
     if (this.#isWornOut || !row) return GetLanguage(Texts.RecoveryAfterDefeat)
-    return StringUtil.formatStr(row.debuff_desc, ...row.desc_parm)
+    return format(row.debuff_desc, ...row.desc_parm)
   }
 }
 

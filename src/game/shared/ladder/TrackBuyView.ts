@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { ItemIdDefine } from "../../../config/contract/goods"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -58,7 +57,7 @@ export abstract class TrackBuyView extends BasePopupView {
     this.need("root/imgTitle/txtTitle", Label).text = name
     this.need("root/txtDesc", Label).text = textWith(Texts.PayInVouchers, price)
     this.need("root/all/txtAll", Label).text = points
-      ? StringUtil.formatStr(GetLanguage(Texts.AllRewardsByPoints), GetLanguage(points), last)
+      ? textWith(Texts.AllRewardsByPoints, GetLanguage(points), last)
       : textWith(Texts.AllRewardsByLevel, last)
     showPurse(this, this.need("root/purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { SKILL_PLACES } from "../../../config/contract/skills"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { textWith } from "../../../core/util/textWith"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -32,12 +33,10 @@ export function showSkillSet(view: BaseView, node: Node, tab: number): void {
 /** Returns the description of a skill at a level. */
 export function skillText(id: number, level: number): string {
   const row = configSkill_level.getDataByKeys("id", id, "level", level)
-  return row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
+  return row ? format(row.desc, ...row.desc_parm) : ""
 }
 
 /** Returns the text for the delay before a skill's first use in a fight. */
 export function delayText(milliseconds: number): string {
-  return milliseconds
-    ? StringUtil.formatStr(GetLanguage(Texts.SecondsShort), milliseconds / 1000)
-    : GetLanguage(Texts.AtOnce)
+  return milliseconds ? textWith(Texts.SecondsShort, milliseconds / 1000) : GetLanguage(Texts.AtOnce)
 }

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -110,9 +110,9 @@ export class DevelopStageView extends BaseView {
     const left = end - TimeUtil.serverTime
     if (isNext) {
       const time = TimeUtil.formatTimeStringForSecond(left)
-      return left > 0 ? StringUtil.formatStr(GetLanguage_UI(Texts.ComesIn), time) : GetLanguage(Texts.TimeIsUp)
+      return left > 0 ? format(GetLanguage_UI(Texts.ComesIn), time) : GetLanguage(Texts.TimeIsUp)
     }
-    return StringUtil.formatStr(GetLanguage_UI(Texts.AfterStep), configPay_mall.getDataByKey(id - 1)?.name)
+    return format(GetLanguage_UI(Texts.AfterStep), configPay_mall.getDataByKey(id - 1)?.name)
   }
 
   get #isBought(): boolean {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { GiftBundle } from "../../../config/contract/bundles"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -78,6 +78,6 @@ export class PiggyBankView extends BaseView {
     const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)?.end_time ?? 0) - TimeUtil.serverTime
     const time = TimeUtil.formatTimeStringForSecond(left)
     this.need("txtTime", Label).text =
-      left > 0 ? StringUtil.formatStr(GetLanguage_UI(Texts.EmptiesIn), time) : GetLanguage(Texts.TimeIsUp)
+      left > 0 ? format(GetLanguage_UI(Texts.EmptiesIn), time) : GetLanguage(Texts.TimeIsUp)
   }
 }

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
@@ -48,7 +48,7 @@ const invitations = [Texts.BondInvitationCard, Texts.WeddingInvitationCard]
 
 export class WeddingInvite extends LetterCard {
   protected override textOf({ args_list: [kind, self, lover], string_list: [time] }: Link): string {
-    return StringUtil.formatStr(GetLanguage(invitations[kind === 1 ? 1 : 0]!), time, self, lover)
+    return textWith(invitations[kind === 1 ? 1 : 0]!, time, self, lover)
   }
 
   protected override answer({ is_my, role_id }: ChatMessage): void {

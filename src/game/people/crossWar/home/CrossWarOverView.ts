@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { WarSetting } from "../../../../config/contract/realmWar"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
@@ -181,15 +180,7 @@ export class CrossWarOverView extends BaseSubView {
     if (!server) tip(Texts.ChooseARealmFirst)
     else if (!this.#war.job) tip(Texts.ChooseWarJobFirst)
     else if (server === ISN("RoleDataCache").GetServerId()) go()
-    else
-      confirm(
-        StringUtil.formatStr(
-          GetLanguage(Texts.ConfirmInvasion),
-          this.#war.is_first ? 0 : warPrice(WarSetting.Invade)[1],
-          server,
-        ),
-        go,
-      )
+    else confirm(textWith(Texts.ConfirmInvasion, this.#war.is_first ? 0 : warPrice(WarSetting.Invade)[1], server), go)
   }
 
   #share(): void {

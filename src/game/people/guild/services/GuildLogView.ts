@@ -1,4 +1,5 @@
 import type { GuildLogInfo } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -65,7 +66,7 @@ class LogRow extends ListItem<GuildLogInfo> {
 
   override onRender({ type, str_list, log_time }: GuildLogInfo): void {
     const words = str_list.map(StringUtil.asRichText)
-    this.need("txtDesc", RichText).text = StringUtil.formatStr(configGuild_log.getDataByKey(type)?.desc, ...words)
+    this.need("txtDesc", RichText).text = format(configGuild_log.getDataByKey(type)?.desc ?? "", ...words)
     this.need("end/txtTime", Label).text = TimeUtil.getDateDiff(log_time)
     const seen = StorageUtil.get(seenKey(), false)
     this.need("imgNew").active = !seen || log_time > Number(seen)

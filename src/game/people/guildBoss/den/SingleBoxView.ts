@@ -3,6 +3,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Chest } from "../../../../config/contract/hunt"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -25,8 +26,8 @@ class RecordRow extends ListItem<SoloBoxRecord> {
   override onRender({ name, hurt, box_info }: SoloBoxRecord): void {
     const count = (chest: Chest) => box_info.find(({ k }) => k === chest)?.v ?? 0
     const label = this.need("txtRecord", Label)
-    label.text = StringUtil.formatStr(
-      GetLanguage(Texts.HuntResult),
+    label.text = textWith(
+      Texts.HuntResult,
       name,
       StringUtil.GetNumString(hurt),
       count(Chest.Plain),

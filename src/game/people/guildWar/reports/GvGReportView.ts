@@ -4,7 +4,6 @@ import { WHOLE } from "../../../../base/shares"
 import { RoleRedPointSystemEnum } from "../../../../config/contract/character"
 import { FighterExt } from "../../../../config/contract/fighters"
 import { GvGRed, GvGReportType, GvGRoadStatus, GvGRoads } from "../../../../config/contract/guildWar"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -52,12 +51,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     const road = roadName(this.view.road)
     if (type === GvGReportType.Kill) {
       showHead(this.view, this.need("streak/head"), head)
-      this.need("streak/txtWhat", Label).text = StringUtil.formatStr(
-        GetLanguage(Texts.VictoriesInARow),
-        name,
-        road,
-        num,
-      )
+      this.need("streak/txtWhat", Label).text = textWith(Texts.VictoriesInARow, name, road, num)
     } else if (type === GvGReportType.Break)
       this.need("fallen/txtWhat", Label).text = textWith(isWon ? Texts.RoadTaken : Texts.RoadLost, road)
     else if (battle_report) {

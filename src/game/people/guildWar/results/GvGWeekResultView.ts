@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -14,7 +13,7 @@ export class GvGWeekResultView extends BaseView {
   override onAfterOpen(): void {
     const [{ rank, ranking, old_ranking, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)
-    const place = StringUtil.formatStr(GetLanguage(Texts.WeeklyPlace), rank)
+    const place = textWith(Texts.WeeklyPlace, rank)
     this.need("content/txtPlace", Label).text = `${GetLanguage_UI(Texts.ThisWeeksPlace)}${place}`
     const hasLeague = ranking > 0
     this.need("content/txtScore", Label).text = hasLeague ? `${GetLanguage(Texts.PointsOfSeason)}: ${score}` : ""

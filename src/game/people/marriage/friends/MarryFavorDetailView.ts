@@ -4,8 +4,8 @@ import { percent } from "../../../../base/numbers"
 import { DAY } from "../../../../base/seconds"
 import { FavorGroup } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -147,18 +147,15 @@ export class MarryFavorDetailView extends BaseView {
     this.need("way/marriage/arrows/btnRight").active = level !== TOP_LEVEL
     for (const name of ["imgIcon", "txtSince", "txtReward"]) this.need(`way/marriage/${name}`).active = isOwn
     this.need("way/marriage/txtNote").active = !isOwn
-    this.need("way/marriage/txtNote", Label).text = StringUtil.formatStr(GetLanguage(Texts.ReachedAt), favorability)
+    this.need("way/marriage/txtNote", Label).text = textWith(Texts.ReachedAt, favorability)
     if (isOwn) ISN("MarryControl").send_marry_mark_info_c2s()
   }
 
   #showMark({ start_time, next_reward_time }: Messages["marry.marry_mark_info_s2c"]): void {
     const { year, month, day } = TimeUtil.ServerDate(start_time * 1000)
     const days = Math.ceil((next_reward_time - TimeUtil.serverTime) / DAY)
-    this.need("way/marriage/txtSince", Label).text = StringUtil.formatStr(
-      GetLanguage(Texts.MarriedSince),
-      `${year}/${month}/${day}`,
-    )
-    this.need("way/marriage/txtReward", Label).text = StringUtil.formatStr(GetLanguage(Texts.NextGiftInDays), days)
+    this.need("way/marriage/txtSince", Label).text = textWith(Texts.MarriedSince, `${year}/${month}/${day}`)
+    this.need("way/marriage/txtReward", Label).text = textWith(Texts.NextGiftInDays, days)
   }
 }
 

@@ -2,8 +2,8 @@ import { Texts } from "../../../../../build/generated/texts"
 import { Channel } from "../../../../config/contract/chat"
 import { Gender } from "../../../../config/contract/gender"
 import { PartyAction, WeddingStage } from "../../../../config/contract/marriage"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -64,7 +64,7 @@ export class MarryMapSceneView extends BaseView {
     this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())
     this.onClick("party/facts/hot", () => {
       const { fire_max = 0 } = this.#cache.GetMarryStageInfo() ?? {}
-      const rules = StringUtil.formatStr(GetLanguage(Texts.RocketRules), fire_max)
+      const rules = textWith(Texts.RocketRules, fire_max)
       uiMgr.openView("DesTipsView", GetLanguage(Texts.HeatOfTheFeast), rules, this.need("party/facts/hot"))
     })
     this.onClick("buttons/btnFire", () =>
@@ -163,7 +163,7 @@ export class MarryMapSceneView extends BaseView {
   updateMemberNum(count: number): void {
     const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.num_max
     if (!most) return
-    const text = StringUtil.formatStr(GetLanguage(Texts.Guests), limited(count, most), most)
+    const text = textWith(Texts.Guests, limited(count, most), most)
     this.need("party/facts/guests/txtGuests", RichText).text = `<b>${text}</b>`
   }
 

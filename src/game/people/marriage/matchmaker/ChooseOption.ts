@@ -1,9 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { format } from "../../../../base/format"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { ItemIdDefine } from "../../../../config/contract/goods"
 import { QUIET_WEDDING } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
@@ -56,11 +56,11 @@ export function ChooseOption(id: number, dialog: { close(): void }): void {
     }
     case TalkOptionType.BuyWedding: {
       const wedding = configMarry.getDataByKey(marry_type)
-      if (wedding) confirm(StringUtil.formatStr(remind, priceOf(wedding).amount), () => buy(wedding))
+      if (wedding) confirm(format(remind, priceOf(wedding).amount), () => buy(wedding))
       break
     }
     case TalkOptionType.Confirm:
-      confirm(StringUtil.formatStr(remind, cache.textForCouple(differnece)), () => confirmedActions[id]?.())
+      confirm(format(remind, cache.textForCouple(differnece)), () => confirmedActions[id]?.())
   }
 }
 

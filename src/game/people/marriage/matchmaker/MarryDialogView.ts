@@ -1,7 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -128,12 +127,12 @@ export class MarryDialogView extends BaseView {
     }
     const partners = this.cache.textForCouple(differnece)
     const label = this.need("main/talk/txtTalk", Label)
-    if (type === StageType.Talk) label.text = partners ? StringUtil.formatStr(talk, partners) : talk
+    if (type === StageType.Talk) label.text = partners ? format(talk, partners) : talk
     else if (!partners) return
-    else if (type === StageType.Booked) label.text = StringUtil.formatStr(talk, partners, this.cache.GetWeddingTime())
+    else if (type === StageType.Booked) label.text = format(talk, partners, this.cache.GetWeddingTime())
     else {
       const wedding = this.cache.textForCouple(configMarry.getDataByKey(this.cache.GetWeddingType())?.desc ?? [])
-      if (wedding) label.text = StringUtil.formatStr(talk, wedding, partners)
+      if (wedding) label.text = format(talk, wedding, partners)
     }
   }
 
@@ -147,7 +146,7 @@ export class MarryDialogView extends BaseView {
     this.need("main/offer").y = isLow ? LOW_OFFER_Y : OFFER_Y
     const { gtid, amount } = priceOf(wedding)
     const label = this.need("main/offer/txtTalk", Label)
-    label.text = StringUtil.formatStr(talk, this.cache.textForCouple(differnece), amount)
+    label.text = format(talk, this.cache.textForCouple(differnece), amount)
     const icon = this.need("main/offer/imgCost", Sprite)
     this.loadGoodsIcon(icon, gtid)
     placeAtEnd(label, icon.node)
@@ -194,10 +193,7 @@ class OptionRow extends ListItem<number, MarryDialogView> {
   override onRender(id: number): void {
     const { cache } = this.view
     const row = configTalk_option.getDataByKey(id)
-    this.need("txtOption", Label).text = StringUtil.formatStr(
-      row?.option ?? "",
-      cache.textForCouple(row?.differnece ?? []),
-    )
+    this.need("txtOption", Label).text = format(row?.option ?? "", cache.textForCouple(row?.differnece ?? []))
     const count = id === FAVOR_LIST ? cache.getFavorRedPoint() : id === WEEKLY_TASKS ? cache.getFavorWeedRedPoint() : 0
     this.need("red").active = count > 0
   }

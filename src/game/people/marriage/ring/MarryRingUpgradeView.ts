@@ -2,7 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
 import type { Row } from "../../../../config/Tables"
-import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
@@ -106,10 +106,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     this.need("show/arrows/btnRight").active = looks.length > 1 && at < looks.length - 1
     const unlockLevel = looks[at]?.level ?? 0
     this.need("show/unlock").active = this.track.curLevel < unlockLevel
-    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(
-      GetLanguage(Texts.FromRingLevelOn),
-      unlockLevel,
-    )
+    this.need("show/unlock/txtUnlock", Label).text = textWith(Texts.FromRingLevelOn, unlockLevel)
     const ring = configRing.getDataByKey(this.#showID)
     if (!ring) return
     this.need("show/txtName", Label).text = ring.name

@@ -2,7 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../../config/contract/goods"
 import { FIREWORK, PartyAction } from "../../../../config/contract/marriage"
-import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -47,7 +47,7 @@ export class MarryFireUseTipsView extends BaseView {
   #buy(): void {
     const { value } = this.#quantity
     const price = value * ConfigGlobal.wedding_active_cost
-    const question = StringUtil.formatStr(GetLanguage(Texts.BuyAndLightRockets), price, value)
+    const question = textWith(Texts.BuyAndLightRockets, price, value)
     const buy = () => {
       if (this.#isAffordable) this.#light(BUY)
       else tip(Texts.NotEnoughOf, goodsName(ItemIdDefine.Diamond))

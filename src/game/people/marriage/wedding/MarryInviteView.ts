@@ -1,7 +1,7 @@
 import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
-import { StringUtil } from "../../../../core/util/StringUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -41,7 +41,7 @@ export class MarryInviteView extends BaseView {
     })
     this.addEvent(MarryEventDefine.MARRY_INVITE_FRIEND_LIST_UPDATE, () => {
       const { min = 0, max = 0 } = this.cache.GetInviteInfo() ?? {}
-      this.need("txtCount", Label).text = StringUtil.formatStr(GetLanguage(Texts.Invited), min, max)
+      this.need("txtCount", Label).text = textWith(Texts.Invited, min, max)
       this.#requestGuests()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {

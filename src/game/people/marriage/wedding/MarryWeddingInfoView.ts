@@ -2,8 +2,8 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Gender } from "../../../../config/contract/gender"
 import { WeddingStage } from "../../../../config/contract/marriage"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -65,7 +65,7 @@ export class MarryWeddingInfoView extends BaseView {
     }
     const most = configMarry.getDataByKey(party.party_type)?.num_max ?? 0
     const count = party.guest_num >= most ? coloured(party.guest_num, FULL) : party.guest_num
-    this.need("txtGuests", RichText).text = `<b>${StringUtil.formatStr(GetLanguage(Texts.Guests), count, most)}</b>`
+    this.need("txtGuests", RichText).text = `<b>${textWith(Texts.Guests, count, most)}</b>`
   }
 
   #countDown(end: number): void {
@@ -94,7 +94,7 @@ export class MarryWeddingInfoView extends BaseView {
       return
     }
     const price = configMarry.getDataByKey(party.party_type)?.enter_spend[0]?.[1] ?? 0
-    confirm(StringUtil.formatStr(GetLanguage(Texts.PayToEnterWedding), price), goIn, {
+    confirm(textWith(Texts.PayToEnterWedding, price), goIn, {
       title: GetLanguage(Texts.PleaseNote),
       horizontalAlign: "left",
     })

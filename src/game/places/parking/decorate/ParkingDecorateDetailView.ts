@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { StringUtil } from "../../../../core/util/StringUtil"
+import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -61,7 +61,7 @@ export class ParkingDecorateDetailView extends BaseView {
     if (!first || !now) return
     const next = configParking_design.getDataByKeys("id", id, "level", level + 1)
     this.need("imgTitle/txtTitle", Label).text = first.name
-    this.need("txtDesc", Label).text = StringUtil.formatStr(first.desc, ...first.desc_parm)
+    this.need("txtDesc", Label).text = format(first.desc, ...first.desc_parm)
     this.#showPicture(first.position, first.show_path)
     this.#showMarks(now.if_initial ? 0 : level)
     this.need("marks").active = !now.if_initial

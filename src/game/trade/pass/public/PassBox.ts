@@ -1,5 +1,4 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -58,15 +57,8 @@ export class PassBox {
     const about = boxTexts
       ? textWith(boxTexts.about, points?.last ?? max_lev, extra_need_exp, extra_max_times)
       : points
-        ? StringUtil.formatStr(
-            GetLanguage(Texts.BoxFillsPerGoods),
-            points.last,
-            name,
-            extra_need_exp,
-            name,
-            extra_max_times,
-          )
-        : StringUtil.formatStr(GetLanguage(Texts.BoxFillsPerExperience), max_lev, extra_need_exp, extra_max_times)
+        ? textWith(Texts.BoxFillsPerGoods, points.last, name, extra_need_exp, name, extra_max_times)
+        : textWith(Texts.BoxFillsPerExperience, max_lev, extra_need_exp, extra_max_times)
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
