@@ -6,7 +6,7 @@ import type { Node } from "../../engine/Node"
 import { quickTaps } from "../../engine/quickTaps"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
-import { BAD, GOOD } from "./resultColours"
+import { BAD, GOOD } from "./colours"
 
 /** Returns the first goods of a price and their count. Both are 0 for an empty price. */
 export function firstOf(price: readonly (readonly number[])[] | undefined): readonly [gtid: number, count: number] {

@@ -1,6 +1,6 @@
 import { Texts } from "../../../build/generated/texts"
 import { textWith } from "../../core/util/textWith"
-import { coloured } from "./colours"
+import { coloured, NEUTRAL } from "./colours"
 
 /** Returns the unmet conditions of an unlock as rich text: "Barn at level 2 » Unlock". Returns "" if there are none. */
 export function unlockText(unmet: readonly (readonly [name: string, level: number])[]): string {
@@ -10,5 +10,5 @@ export function unlockText(unmet: readonly (readonly [name: string, level: numbe
     (before, [name, level], i) => textWith(Texts.GoodsAtLevel, i ? `${before},` : before, name, level),
     "",
   )
-  return `<b>${coloured(`${text.trim()} » ${GetLanguage(Texts.Unlock)}`, 0x544231)}</b>`
+  return `<b>${coloured(`${text.trim()} » ${GetLanguage(Texts.Unlock)}`, NEUTRAL)}</b>`
 }

@@ -7,7 +7,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { coloured } from "../../shared/colours"
+import { coloured, NEUTRAL } from "../../shared/colours"
 import { highlight } from "../../shared/highlight"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { type Step, Steps } from "../common/steps/Steps"
@@ -15,7 +15,6 @@ import { isFree } from "../common/steps/ways"
 import { ActivityReverseEvent } from "./ReverseDefine"
 
 /** The colour of a target that isn't reached yet. */
-const TARGET_COLOUR = 0x544231
 
 class DayTab extends ListItem<number, ActivityReverseRewardView> {
   override onRender(day: number): void {
@@ -90,7 +89,7 @@ function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnT
   const current = cache.getRewardSche(day)
   const isLater = current < star_num
   const text = format(desc, ...desc_parm.map(value => highlight(String(value))))
-  const target = isReached ? "" : `<b>${coloured(text, TARGET_COLOUR)}</b>`
+  const target = isReached ? "" : `<b>${coloured(text, NEUTRAL)}</b>`
   const isReady = isReached && !isLater
   const hasRed = isFree(get_way) && isReady && !isTaken
   return { id, get_way, reward, target, isTaken, isLater, isCurrent: current === star_num, isReady, hasRed }

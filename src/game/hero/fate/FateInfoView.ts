@@ -9,7 +9,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { coloured } from "../../shared/colours"
+import { coloured, NEUTRAL } from "../../shared/colours"
 import { confirm } from "../../shared/message/confirm"
 import { firstOf, owned } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -99,7 +99,7 @@ export class FateInfoView extends BaseView {
     if (!next) return
     this.loadGoodsIcon(this.need("root/body/cost/imgIcon", Sprite), gtid)
     const held = canPay ? owned(gtid) : coloured(owned(gtid), 0xc74a4a)
-    this.need("root/body/cost/txtCost", RichText).text = `<b>${coloured(`${held}/${count}`, 0x544231)}</b>`
+    this.need("root/body/cost/txtCost", RichText).text = `<b>${coloured(`${held}/${count}`, NEUTRAL)}</b>`
   }
 
   #withCard(act: (card: FateItem) => void): void {

@@ -7,6 +7,7 @@ import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { NEUTRAL } from "../../shared/colours"
 import { payOrBuy } from "../../shared/payOrBuy"
 import { owned, showPrice } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
@@ -14,8 +15,6 @@ import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
 const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0][1]
-/** Text colour of prices that the player can pay. */
-const AFFORDABLE = 0x544231
 /** How many cards of each draw group the preview shows, starting with the rarest group. */
 const previewCounts = [2, 2, 2, 4]
 
@@ -64,7 +63,7 @@ export class FateWishView extends BaseView {
     this.need("blessing", ProgressBar).progress = points / full
     for (const [i, [, [gtid, count]]] of ConfigGlobal.fate_draw_expend.entries()) {
       showPrice(this, this.need(`price${i + 1}`), gtid, count)
-      if (owned(gtid) >= count) this.need(`price${i + 1}/txtPrice`, Label).color = AFFORDABLE
+      if (owned(gtid) >= count) this.need(`price${i + 1}/txtPrice`, Label).color = NEUTRAL
     }
   }
 

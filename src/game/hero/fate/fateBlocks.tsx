@@ -1,4 +1,5 @@
 import { Badge, type Children, Chosen, type Element, Label, List, Node, RichText, Sprite, Well } from "../../../ui/kit"
+import { NEUTRAL } from "../../shared/colours"
 
 /** A fate card or a slot for one. Filled by `showCard` or `showPlace`. */
 export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -72,7 +73,7 @@ const SKILL_HEIGHT = 144
 
 /** The skill of a fused card. Filled by `showFusedSkill`. With `bold`, the description is bold and brown. */
 export function FusedSkill({ width, bold }: { width: number; bold?: boolean }): Element {
-  const style = bold ? { bold, color: 0x544231 } : {}
+  const style = bold ? { bold, color: NEUTRAL } : {}
   return (
     <Node width={width} height={SKILL_HEIGHT}>
       <Sprite width={width} height={SKILL_HEIGHT} picture="kit/plain-26/inset" />

@@ -5,6 +5,7 @@ import { NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { NEUTRAL } from "../../shared/colours"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
 /** Empty rows above the first place and below the last one, so that these can be scrolled to the middle. */
@@ -12,7 +13,7 @@ const EMPTY_ROWS = 4
 const ROW_HEIGHT = 51
 /** Duration of the scrolling to a place, in seconds. */
 const SCROLL_TIME = 0.5
-const [CHOSEN, OTHERS] = [0xffffff, 0x544231]
+const CHOSEN = 0xffffff
 
 type Place = Row<"Circle_location">
 
@@ -85,7 +86,7 @@ class PlaceRow extends ListItem<Place | null, CircleOfFriendsPosView> {
   override onRender(place: Place | null): void {
     const label = this.need("txtName", Label)
     label.text = place?.name ?? ""
-    label.color = place && place === this.view.chosen ? CHOSEN : OTHERS
+    label.color = place && place === this.view.chosen ? CHOSEN : NEUTRAL
   }
 
   override onTap(): void {

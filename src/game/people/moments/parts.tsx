@@ -1,5 +1,6 @@
 import type { PrefabComponent } from "../../../engine/Prefab"
 import { Button, type Element, Head, Icon, Label, Node, Sprite } from "../../../ui/kit"
+import { NEUTRAL } from "../../shared/colours"
 
 export const WIDTH = 688
 const INNER = WIDTH - 40
@@ -63,7 +64,7 @@ export function Post({ latest = true }: { latest?: boolean }): Element {
         <Button name="btnFollow" look="coral" small width={150} right={0} />
         {more}
       </Author>
-      <Label name="txtText" color={0x544231} align="left" width={INNER} lineHeight={32} wrap />
+      <Label name="txtText" color={NEUTRAL} align="left" width={INNER} lineHeight={32} wrap />
       <Node name="photo" width={INNER} height={280} press>
         <Sprite name="picture" size={280} left={0} anchorX={0} />
       </Node>

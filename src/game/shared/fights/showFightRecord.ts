@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { BAD, GOOD } from "../resultColours"
+import { BAD, GOOD } from "../colours"
 import { showHead } from "../widgets/heads"
 import { fightTimeText } from "./report"
 

@@ -1,6 +1,6 @@
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
-import { coloured } from "../colours"
+import { coloured, NEUTRAL } from "../colours"
 
 /** A window with a long text. */
 export class CommonScrollTipsView extends BaseView {
@@ -12,6 +12,6 @@ export class CommonScrollTipsView extends BaseView {
 
   override onAfterOpen(): void {
     const [text = ""] = this.openArgs
-    this.need("scroll/view/content/txtContent", RichText).text = coloured(text, 0x544231)
+    this.need("scroll/view/content/txtContent", RichText).text = coloured(text, NEUTRAL)
   }
 }

@@ -5,7 +5,7 @@ import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
-import { coloured } from "../../shared/colours"
+import { coloured, NEUTRAL } from "../../shared/colours"
 
 /** Title and body by the parameter of the link in ProtocolView. */
 const terms: Readonly<Record<number, readonly [title: Texts, body: Texts]>> = {
@@ -25,7 +25,7 @@ export class ProtocolDescView extends BaseView {
       const [title, body] = texts
       this.need("bg/title", Label).text = GetLanguage(title)
       const text = MulLanguageUtil.GetconfigLanguage_Text(body)?.text ?? ""
-      this.need("ScrollView/view/content/item", RichText).text = `<b>${coloured(text, 0x544231)}</b>`
+      this.need("ScrollView/view/content/item", RichText).text = `<b>${coloured(text, NEUTRAL)}</b>`
     }
     this.need("ScrollView", ScrollView).scrollToTop()
   }

@@ -13,9 +13,8 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { need } from "../../../../ui/view/need"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
-import { colourCode, coloured } from "../../../shared/colours"
+import { BAD, colourCode, coloured, GOOD, NEUTRAL } from "../../../shared/colours"
 import { owned } from "../../../shared/prices"
-import { BAD, GOOD } from "../../../shared/resultColours"
 import { BagEventDefine } from "../../bag/BagDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
@@ -159,7 +158,7 @@ export class RoleAwakeView extends BaseSubView {
     const title = configAttribute.getDataByKey(attribute)?.name ?? ""
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
     need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : textWith(Texts.AsleepImprint, name)
-    need(about, "txtAttr", RichText).text = `<b>${coloured(title, 0x544231)} ${coloured(`+${shown}`, GOOD)}</b>`
+    need(about, "txtAttr", RichText).text = `<b>${coloured(title, NEUTRAL)} ${coloured(`+${shown}`, GOOD)}</b>`
     const canGrow = level > 0 && !!row?.cost.length
     need(about, "notAwake").active = !level
     need(about, "txtTop").active = level > 0 && !canGrow

@@ -6,7 +6,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { BAD, GOOD } from "../../../shared/resultColours"
+import { BAD, GOOD } from "../../../shared/colours"
 import { showHead } from "../../../shared/widgets/heads"
 import { PvpEventDefine } from "../PvpDefine"
 

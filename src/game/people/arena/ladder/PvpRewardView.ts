@@ -7,7 +7,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { coloured } from "../../../shared/colours"
+import { coloured, NEUTRAL } from "../../../shared/colours"
 import { isTitle, type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpEventDefine } from "../PvpDefine"
 
@@ -47,7 +47,7 @@ export class PvpRewardView extends BaseView {
     this.need("root/own/txtRank", Label).text = String(rank)
     const [place, earns] = [GetLanguage(Texts.Place), GetLanguage(Texts.EarnsYouEachMidnight)]
     this.need("root/own/txtTips", RichText).text = daily
-      ? `<b>${coloured(place + coloured(range, 0xc56405) + earns, 0x544231)}</b>`
+      ? `<b>${coloured(place + coloured(range, 0xc56405) + earns, NEUTRAL)}</b>`
       : ""
     this.#prizes.show(daily?.goods ?? [])
   }

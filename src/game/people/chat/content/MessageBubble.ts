@@ -4,7 +4,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { colourOf } from "../../../shared/colours"
+import { colourOf, NEUTRAL } from "../../../shared/colours"
 import type { ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf, widgeAlign } from "./align"
 
@@ -13,7 +13,7 @@ export interface Size {
   height: number
 }
 
-const textColors = { own: 0x2d551f, others: 0x544231 }
+const textColors = { own: 0x2d551f, others: NEUTRAL }
 /** Distances of the bubble and its text from the edge with the sender's head. Special bubbles have wider borders. */
 const bubbleMargins = { standard: 87, own: 100, others: 95 }
 const textMargins = { standard: 104, special: 122 }

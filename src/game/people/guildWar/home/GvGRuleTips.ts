@@ -3,7 +3,7 @@ import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { cloneNode } from "../../../../engine/Prefab"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { coloured } from "../../../shared/colours"
+import { coloured, NEUTRAL } from "../../../shared/colours"
 
 /** The distance between paragraphs. */
 const GAP = 16
@@ -23,7 +23,7 @@ export class GvGRuleTips extends BaseView {
     while (content.children.length < paragraphs.length) content.addChild(cloneNode(content.children[0]!))
     for (const [i, node] of content.children.entries()) {
       node.active = i < paragraphs.length
-      node.get(RichText)!.text = coloured(paragraphs[i] ?? "", 0x544231)
+      node.get(RichText)!.text = coloured(paragraphs[i] ?? "", NEUTRAL)
     }
     this.need("scroll", ScrollView).scrollToTop()
   }
