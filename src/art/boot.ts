@@ -1,7 +1,7 @@
 import { glyphs } from "../../build/generated/bootGlyphs"
 import { SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
-import { type Canvas, cut, ellipse, fill, lift, write } from "./brush"
+import { at, type Canvas, cut, ellipse, fill, lift, write } from "./brush"
 import { papers, tint } from "./colours"
 import { addGlyphs } from "./glyphSet"
 import "./kit"
@@ -15,7 +15,7 @@ const pictures: Record<string, [width: number, height: number, paint: (canvas: C
   land: [720, 1060, paintLand],
   // The outermost columns of the landscape, which are stretched on wide screens.
   west: [4, 1060, paintLand],
-  east: [4, 1060, canvas => at(canvas, -716, 0, 1, () => paintLand(canvas))],
+  east: [4, 1060, canvas => at(canvas, -716, 0, () => paintLand(canvas))],
   title: [640, 330, paintTitle],
   snips: [140, 140, paintSnips],
 }
@@ -53,17 +53,17 @@ function paintLand(canvas: Canvas): void {
     [648, 206, 0.9],
     [252, 262, 0.6],
   ] as const)
-    at(canvas, x, y, size, () => cut(canvas, cloud, papers.white))
+    at(canvas, x, y, () => cut(canvas, cloud, papers.white), size)
 
   hill(canvas, "M-20 372H0C120 372 240 398 380 346S620 380 720 380H740V1080H-20Z", "#BFE3C0")
-  at(canvas, 470, 372, 0.92, () => paintCastle(canvas))
+  at(canvas, 470, 372, () => paintCastle(canvas), 0.92)
   hill(canvas, "M-20 452H0C120 452 260 470 400 430S620 456 720 456H740V1080H-20Z", "#8ECB92")
   for (const [x, y, size, colour] of [
     [74, 470, 0.95, "#5FAF6D"],
     [150, 474, 0.7, "#6BBB77"],
     [640, 474, 1.15, "#57A567"],
   ] as const)
-    at(canvas, x, y, size, () => paintTree(canvas, colour))
+    at(canvas, x, y, () => paintTree(canvas, colour), size)
   hill(canvas, "M-20 540H0C140 540 270 560 410 524S620 552 720 552H740V1080H-20Z", "#F2CF8F")
   // The road to the castle.
   cut(
@@ -73,10 +73,10 @@ function paintLand(canvas: Canvas): void {
   )
   hill(canvas, "M-20 650H0C150 650 290 672 430 636S640 660 720 660H740V1080H-20Z", "#E5B978")
 
-  at(canvas, 560, 660, 1.1, () => paintBeast(canvas, "#E2675B"))
-  at(canvas, 652, 690, 0.8, () => paintBeast(canvas, papers.violet))
-  at(canvas, 236, 700, 1.75, () => paintHero(canvas))
-  at(canvas, 92, 712, 0.85, () => paintBeast(canvas, "#F7B23B"))
+  at(canvas, 560, 660, () => paintBeast(canvas, "#E2675B"), 1.1)
+  at(canvas, 652, 690, () => paintBeast(canvas, papers.violet), 0.8)
+  at(canvas, 236, 700, () => paintHero(canvas), 1.75)
+  at(canvas, 92, 712, () => paintBeast(canvas, "#F7B23B"), 0.85)
 }
 
 /** Paints the title in two lines of slightly tilted letters. */
@@ -92,13 +92,12 @@ function paintTitle(canvas: Canvas): void {
     ;[...text].forEach((letter, i) => {
       const middle = x + widths[i]! / 2
       x += widths[i]!
-      canvas.save()
-      canvas.translate(middle, y + (i % 2 ? 6 : -6))
-      canvas.rotate(((i + row) % 2 ? 1 : -1) * 0.045)
-      lift(canvas, () => write(canvas, letter, 0, 0, size, papers.ink, papers.ink, 30), { down: 8, blur: 4 })
-      write(canvas, letter, 0, 0, size, papers.coral, papers.coral, 16)
-      write(canvas, letter, 0, -3, size, colours[(i + row) % 2]!)
-      canvas.restore()
+      at(canvas, middle, y + (i % 2 ? 6 : -6), () => {
+        canvas.rotate(((i + row) % 2 ? 1 : -1) * 0.045)
+        lift(canvas, () => write(canvas, letter, 0, 0, size, papers.ink, papers.ink, 30), { down: 8, blur: 4 })
+        write(canvas, letter, 0, 0, size, papers.coral, papers.coral, 16)
+        write(canvas, letter, 0, -3, size, colours[(i + row) % 2]!)
+      })
     })
   }
 }
@@ -190,12 +189,4 @@ function ground(canvas: Canvas, width: number): void {
   canvas.globalAlpha = 0.22
   ellipse(canvas, 0, 4, width, 10, papers.ink)
   canvas.globalAlpha = 1
-}
-
-function at(canvas: Canvas, x: number, y: number, size: number, paint: () => void): void {
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.scale(size, size)
-  paint()
-  canvas.restore()
 }

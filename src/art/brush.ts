@@ -21,6 +21,16 @@ export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, st
   canvas.restore()
 }
 
+/** Paints with x, y as the origin. `turn` is in degrees, clockwise. */
+export function at(canvas: Canvas, x: number, y: number, paint: () => void, size = 1, turn = 0): void {
+  canvas.save()
+  canvas.translate(x, y)
+  canvas.rotate((turn * Math.PI) / 180)
+  canvas.scale(size, size)
+  paint()
+  canvas.restore()
+}
+
 /** The visible part of the canvas, in the painter's coordinates. Large pictures are painted in bands. */
 export interface VisibleArea {
   left: number
@@ -182,20 +192,15 @@ function bars(...strokes: [number, number, number, number][]): string {
 /** Paints a glyph, centred at x, y. `cut` is the strength of its shadow. */
 export function glyph(canvas: Canvas, name: string, x: number, y: number, size: number, colour: string, cut = 0): void {
   const path = new Path2D(signs[name] ?? glyphs[name] ?? signs.dot)
-  canvas.save()
-  canvas.translate(x - size / 2, y - size / 2)
-  canvas.scale(size / 512, size / 512)
-  if (cut) {
-    canvas.save()
-    canvas.translate(0, 18)
-    canvas.globalAlpha = cut
-    canvas.fillStyle = papers.ink
-    canvas.fill(path)
-    canvas.restore()
-  }
-  canvas.fillStyle = colour
-  canvas.fill(path)
-  canvas.restore()
+  at(canvas, x - size / 2, y - size / 2, () => {
+    canvas.scale(size / 512, size / 512)
+    if (cut)
+      at(canvas, 0, 18, () => {
+        canvas.globalAlpha = cut
+        fill(canvas, path, papers.ink)
+      })
+    fill(canvas, path, colour)
+  })
 }
 
 /** Baseline offset as a share of the font size. Browsers differ in how they place `textBaseline = "middle"`. */

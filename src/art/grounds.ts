@@ -1,6 +1,5 @@
-import { type Canvas, ellipse } from "./brush"
+import { at, type Canvas, ellipse } from "./brush"
 import { papers, shade, tint } from "./colours"
-import { at } from "./pictures/landBrush"
 import { type Growth, grow } from "./plants"
 import { layers, paintCloud, paintLayer, paintLight, paintSky, period, type Theme } from "./scenery"
 import { flower } from "./village"

@@ -1,4 +1,4 @@
-import { type Canvas, cut, ellipse, fill, glyph } from "./brush"
+import { at, type Canvas, cut, ellipse, fill, glyph } from "./brush"
 import { papers } from "./colours"
 
 /** Size of the wedding hall, in which the guests walk. The hall's origin is its centre. */
@@ -120,14 +120,13 @@ function paintFlower(canvas: Canvas, x: number, y: number, size: number, colour:
 }
 
 function paintLantern(canvas: Canvas, x: number, y: number, size: number): void {
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.scale(size, size)
-  fill(canvas, "M-1 -160H1V-44H-1Z", "#8A4B52")
-  ellipse(canvas, 0, 0, 40, 44, "#FF8A66")
-  ellipse(canvas, 0, 0, 24, 44, "#FFC08A")
-  fill(canvas, "M-16 -50H16V-40H-16ZM-16 40H16V50H-16Z", "#8A4B52")
-  canvas.restore()
+  at(canvas, x, y, () => {
+    canvas.scale(size, size)
+    fill(canvas, "M-1 -160H1V-44H-1Z", "#8A4B52")
+    ellipse(canvas, 0, 0, 40, 44, "#FF8A66")
+    ellipse(canvas, 0, 0, 24, 44, "#FFC08A")
+    fill(canvas, "M-16 -50H16V-40H-16ZM-16 40H16V50H-16Z", "#8A4B52")
+  })
 }
 
 function circle(x: number, y: number, radius: number): Path2D {

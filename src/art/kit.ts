@@ -1,6 +1,6 @@
 import { SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
-import { type Canvas, face, glyph, lift, line, lip, plate, shadowReach, sheet, slot, token, well } from "./brush"
+import { at, type Canvas, face, glyph, lift, line, lip, plate, shadowReach, sheet, slot, token, well } from "./brush"
 import { colourOf, papers, shade, tint } from "./colours"
 
 /**
@@ -185,10 +185,7 @@ const pieces: Record<string, Piece> = {
         end(0, 34)
         end(width, width - 34)
       })
-      canvas.save()
-      canvas.translate(26, 0)
-      sheet(canvas, width - 52, 66, 18, colour)
-      canvas.restore()
+      at(canvas, 26, 0, () => sheet(canvas, width - 52, 66, 18, colour))
     },
   },
   // A speech bubble. Its tail points down.

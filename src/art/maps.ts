@@ -1,7 +1,7 @@
 import { PrefabAsset, SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
 import type { PrefabNode } from "../engine/Prefab"
-import type { Canvas } from "./brush"
+import { at, type Canvas } from "./brush"
 import { shade } from "./colours"
 import { paintFarmGround } from "./farm"
 import { groundsSize, paintBeside, paintGrounds } from "./grounds"
@@ -192,19 +192,13 @@ export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   const line = height / 2 - 120
   paintSky(canvas, width, line, theme)
   const inSky = (x: number, y: number, size: { width: number; height: number }, paint: () => void) => {
-    canvas.save()
-    canvas.translate(x - size.width / 2, y - size.height / 2)
-    paint()
-    canvas.restore()
+    at(canvas, x - size.width / 2, y - size.height / 2, paint)
   }
   inSky(660, line - 360, light, () => paintLight(canvas, light.width, light.height, theme))
   for (const [kind, x] of [330, 780, 960].entries())
     inSky(x, line - 300 - kind * 60, cloud, () => paintCloud(canvas, cloud.width, cloud.height, theme, kind))
   for (const layer of layers) {
-    canvas.save()
-    canvas.translate(0, line - layer.above)
-    paintLayer(canvas, layer, theme, -180, width)
-    canvas.restore()
+    at(canvas, 0, line - layer.above, () => paintLayer(canvas, layer, theme, -180, width))
   }
   // Extends the ground below the end of its layer.
   const ground = layers.at(-1)!

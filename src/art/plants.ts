@@ -1,4 +1,4 @@
-import { type Canvas, cut, ellipse } from "./brush"
+import { at, type Canvas, cut, ellipse } from "./brush"
 import { papers, shade, tint } from "./colours"
 
 /** Plants and objects of landscapes. Each has its foot at the origin. */
@@ -140,12 +140,11 @@ function outlineOf(path: string): Path2D {
 
 /** Draws a plant or object with a shadow at its foot. */
 export function grow(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.scale(size, size)
-  canvas.globalAlpha = 0.12
-  ellipse(canvas, 4, 0, growth === "grass" ? 18 : 44, growth === "grass" ? 4 : 8, papers.ink)
-  canvas.globalAlpha = 1
-  for (const [path, fill] of shapes[growth](colour)) cut(canvas, outlineOf(path), fill)
-  canvas.restore()
+  at(canvas, x, y, () => {
+    canvas.scale(size, size)
+    canvas.globalAlpha = 0.12
+    ellipse(canvas, 4, 0, growth === "grass" ? 18 : 44, growth === "grass" ? 4 : 8, papers.ink)
+    canvas.globalAlpha = 1
+    for (const [path, fill] of shapes[growth](colour)) cut(canvas, outlineOf(path), fill)
+  })
 }

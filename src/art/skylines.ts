@@ -1,4 +1,4 @@
-import { type Canvas, cut, isOutside, visibleArea } from "./brush"
+import { at, type Canvas, cut, isOutside, visibleArea } from "./brush"
 import { shade, tint } from "./colours"
 
 /** Silhouettes on the horizon. Each has its foot at the origin and is about 100 high. */
@@ -75,10 +75,9 @@ export function paintSkyline(canvas: Canvas, skyline: Skyline, colour: string, f
   for (const [i, [x, size]] of places.entries())
     for (const copyX of [x - period, x, x + period]) {
       if (isOutside(visible, copyX, foot, 150 * size)) continue
-      canvas.save()
-      canvas.translate(copyX, foot)
-      canvas.scale(i % 2 ? -size : size, size)
-      for (const [path, fill] of shapes[skyline](i % 2 ? colour : tint(colour, 0.12))) cut(canvas, path, fill)
-      canvas.restore()
+      at(canvas, copyX, foot, () => {
+        canvas.scale(i % 2 ? -size : size, size)
+        for (const [path, fill] of shapes[skyline](i % 2 ? colour : tint(colour, 0.12))) cut(canvas, path, fill)
+      })
     }
 }

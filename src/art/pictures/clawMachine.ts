@@ -1,4 +1,4 @@
-import { glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
+import { at, glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
 import { dyes, papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -49,17 +49,16 @@ export const clawMachine: Family[] = [
         const radius = 30
         const x = SIDE + 12 + ((column + (row % 2 ? 0.9 : 0.4)) * glassWidth) / 12.4
         const y = TOP + glassHeight - 16 - row * 42 - ((i * 7) % 5) * 3
-        canvas.save()
-        canvas.translate(x, y)
-        canvas.rotate((((i * 37) % 50) - 25) / 40)
-        lift(canvas, () => plate(canvas, -radius, -radius, radius * 2, radius * 2, radius, papers.white))
-        canvas.fillStyle = dyes[(i * 5 + 1) % dyes.length]!
-        canvas.beginPath()
-        canvas.arc(0, 0, radius, Math.PI, 0)
-        canvas.fill()
-        canvas.globalAlpha = 0.5
-        plate(canvas, -14, -22, 14, 8, 4, "#fff")
-        canvas.restore()
+        at(canvas, x, y, () => {
+          canvas.rotate((((i * 37) % 50) - 25) / 40)
+          lift(canvas, () => plate(canvas, -radius, -radius, radius * 2, radius * 2, radius, papers.white))
+          canvas.fillStyle = dyes[(i * 5 + 1) % dyes.length]!
+          canvas.beginPath()
+          canvas.arc(0, 0, radius, Math.PI, 0)
+          canvas.fill()
+          canvas.globalAlpha = 0.5
+          plate(canvas, -14, -22, 14, 8, 4, "#fff")
+        })
       }
     },
   },
@@ -96,10 +95,7 @@ export const clawMachine: Family[] = [
         finger(-1)
         finger(1)
       })
-      canvas.save()
-      canvas.translate(size / 2 - 26, 8)
-      token(canvas, 52, tint(colour, 0.15))
-      canvas.restore()
+      at(canvas, size / 2 - 26, 8, () => token(canvas, 52, tint(colour, 0.15)))
       glyph(canvas, suffix ? "paw-heart" : "polar-star", size / 2, 31, 30, "#fff")
     },
   },

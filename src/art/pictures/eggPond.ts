@@ -1,7 +1,7 @@
-import { ellipse, lift } from "../brush"
+import { at, ellipse, lift } from "../brush"
 import type { Family } from "./Family"
 import { paintPad, paintReeds, paintWillow } from "./frogs"
-import { at, BOTTOM, cloud, gradient, grass, groundBelow, LEFT, landThings, RIGHT, TOP } from "./landBrush"
+import { BOTTOM, cloud, gradient, grass, groundBelow, LEFT, landThings, RIGHT, TOP } from "./landBrush"
 
 /** The near end of the frogs' pond, where golden eggs lie on lily pads. */
 export const eggPond: Family[] = [

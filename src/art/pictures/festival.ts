@@ -1,4 +1,4 @@
-import { type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
 import { shade, tint } from "../colours"
 import { type Land, layers, paintLayer, paintLight, paintSky, period, themeOf } from "../scenery"
 import type { Family } from "./Family"
@@ -18,12 +18,11 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
   paintSky(canvas, width, horizon + 60, theme)
   paintLight(canvas, width, horizon, theme)
   for (const layer of layers) {
-    canvas.save()
-    canvas.translate(0, horizon - layer.above * scale)
-    canvas.scale(scale, scale)
-    // Wide strips start further left, because landscapes end at their right edge.
-    paintLayer(canvas, layer, theme, Math.min(period - width / scale, 0), width / scale)
-    canvas.restore()
+    at(canvas, 0, horizon - layer.above * scale, () => {
+      canvas.scale(scale, scale)
+      // Wide strips start further left, because landscapes end at their right edge.
+      paintLayer(canvas, layer, theme, Math.min(period - width / scale, 0), width / scale)
+    })
   }
   canvas.restore()
 }
@@ -47,16 +46,9 @@ function paintLand(canvas: Canvas, land: Land): void {
   if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })
   const aside = discPlaces[land]
   const [x, y, size] = aside ?? [LAND_WIDTH / 2, 640, 1]
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.scale(size, size)
-  paintDisc(canvas, isNight)
-  canvas.restore()
+  at(canvas, x, y, () => paintDisc(canvas, isNight), size)
   for (const layer of layers) {
-    canvas.save()
-    canvas.translate(0, HORIZON - layer.above)
-    paintLayer(canvas, layer, theme, 0, LAND_WIDTH)
-    canvas.restore()
+    at(canvas, 0, HORIZON - layer.above, () => paintLayer(canvas, layer, theme, 0, LAND_WIDTH))
   }
   plateBelow(canvas, HORIZON + 610, shade(theme.ground[1], 0.9))
   if (aside) {

@@ -1,11 +1,10 @@
-import { type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { shade, tint } from "../colours"
 import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
-  at,
   BOTTOM,
   box,
   cloud,

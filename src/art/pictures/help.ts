@@ -1,4 +1,4 @@
-import { type Canvas, glyph, token } from "../brush"
+import { at, type Canvas, glyph, token } from "../brush"
 import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
@@ -98,21 +98,17 @@ function paintLand(canvas: Canvas, width: number, height: number, land: string, 
   canvas.clip()
   paintSky(canvas, width, height, theme)
   for (const layer of layers) {
-    canvas.save()
-    canvas.translate(0, line - layer.above)
-    paintLayer(canvas, layer, theme, 0)
-    canvas.restore()
+    at(canvas, 0, line - layer.above, () => paintLayer(canvas, layer, theme, 0))
   }
 }
 
 function paintPage(canvas: Canvas, width: number, height: number, land: string, first: string, second?: string): void {
   paintLand(canvas, width, height, land)
   const sign = (name: string, x: number, y: number, size: number, colour: string) => {
-    canvas.save()
-    canvas.translate(x - size / 2, y - size / 2)
-    token(canvas, size, colour)
-    glyph(canvas, name, size / 2, size * 0.47, size * 0.62, "#fff", 0.22)
-    canvas.restore()
+    at(canvas, x - size / 2, y - size / 2, () => {
+      token(canvas, size, colour)
+      glyph(canvas, name, size / 2, size * 0.47, size * 0.62, "#fff", 0.22)
+    })
   }
   sign(first, second ? 200 : width / 2, 380, 250, papers.coral)
   if (second) sign(second, 400, 540, 180, papers.gold)

@@ -1,19 +1,10 @@
-import { type Canvas, cut, fill, lift, token } from "../brush"
+import { at, type Canvas, cut, fill, lift, token } from "../brush"
 import type { Family } from "./Family"
 
 /** Tools for painting the landscapes of single events and the things in them. */
 
 /** Bounds of a landscape for a screen of 720 by 1280. Larger screens show more of it on every side. */
 export const [LEFT, TOP, RIGHT, BOTTOM] = [-180, -260, 900, 1540]
-
-export function at(canvas: Canvas, x: number, y: number, paint: () => void, size = 1, turn = 0): void {
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.rotate((turn * Math.PI) / 180)
-  canvas.scale(size, size)
-  paint()
-  canvas.restore()
-}
 
 export function box(
   canvas: Canvas,

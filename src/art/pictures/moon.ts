@@ -1,9 +1,8 @@
-import { type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
 import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
-  at,
   BOTTOM,
   board,
   box,

@@ -1,8 +1,8 @@
-import { type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { papers, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
-import { at, board, box, stroke } from "./landBrush"
+import { board, box, stroke } from "./landBrush"
 
 const leaf = "#5DAA63"
 const caramel = "#F0A552"

@@ -1,4 +1,4 @@
-import { type Canvas, cut, ellipse, glyph, lift, plate } from "../brush"
+import { at, type Canvas, cut, ellipse, glyph, lift, plate } from "../brush"
 import { papers } from "../colours"
 import { slingBand, slingFork, slingPouch } from "../effects/slingshot"
 import { beastPortrait } from "../rigs/beast"
@@ -51,12 +51,11 @@ export function puzzle({ cells, light, turns }: Puzzle) {
     for (const [row, line] of cells.entries())
       for (const [column, sign] of [...line].entries()) {
         const isTurned = !!turns && row === (cells.length - 1) / 2 && column === (line.length - 1) / 2
-        canvas.save()
-        canvas.translate((column + 0.5) * CELL - across / 2, (row + 0.5) * CELL - down / 2)
-        plate(canvas, 4 - CELL / 2, 4 - CELL / 2, CELL - 8, CELL - 8, 18, isTurned ? "#7A66A3" : "#4E3F6E")
-        if (isTurned) canvas.rotate(0.6)
-        paintCell(canvas, sign, light[row]![column]!, (x, y) => arms[cells[row + y]?.[column + x] ?? ""])
-        canvas.restore()
+        at(canvas, (column + 0.5) * CELL - across / 2, (row + 0.5) * CELL - down / 2, () => {
+          plate(canvas, 4 - CELL / 2, 4 - CELL / 2, CELL - 8, CELL - 8, 18, isTurned ? "#7A66A3" : "#4E3F6E")
+          if (isTurned) canvas.rotate(0.6)
+          paintCell(canvas, sign, light[row]![column]!, (x, y) => arms[cells[row + y]?.[column + x] ?? ""])
+        })
       }
     if (turns) glyph(canvas, "clockwise-rotation", 0, -CELL * 1.15, 96, papers.gold, 0.3)
   }
@@ -90,34 +89,25 @@ function paintCell(
 export function sling(target: string) {
   return (canvas: Canvas): void => {
     const pouch = { x: 44, y: 190 }
-    canvas.save()
-    canvas.translate(-70, -160)
-    canvas.scale(1.3, 1.3)
-    paintPiece(canvas, beastPortrait(target))
-    canvas.restore()
+    at(canvas, -70, -160, () => paintPiece(canvas, beastPortrait(target)), 1.3)
     for (let dot = 1; dot <= 4; dot++) ellipse(canvas, 8 - dot * 15, 8 - dot * 36, 10 - dot, 10 - dot, "#fff")
-    canvas.save()
-    canvas.translate(0, 160)
-    canvas.scale(1.4, 1.4)
-    const band = (x: number) =>
-      cut(canvas, `M${x} -100L${x + 8} -100L${pouch.x / 1.4} 42L${pouch.x / 1.4 - 8} 42Z`, slingBand)
-    band(44)
-    paintPiece(canvas, slingFork)
-    band(-52)
-    canvas.translate(pouch.x / 1.4, 126)
-    paintPiece(canvas, slingPouch)
-    lift(canvas, () => ellipse(canvas, 0, -92, 17, 17, "#9AA3B5"))
-    canvas.restore()
+    at(canvas, 0, 160, () => {
+      canvas.scale(1.4, 1.4)
+      const band = (x: number) =>
+        cut(canvas, `M${x} -100L${x + 8} -100L${pouch.x / 1.4} 42L${pouch.x / 1.4 - 8} 42Z`, slingBand)
+      band(44)
+      paintPiece(canvas, slingFork)
+      band(-52)
+      canvas.translate(pouch.x / 1.4, 126)
+      paintPiece(canvas, slingPouch)
+      lift(canvas, () => ellipse(canvas, 0, -92, 17, 17, "#9AA3B5"))
+    })
   }
 }
 
 /** Paints a mole that approaches the pond. */
 export function mole(canvas: Canvas): void {
-  canvas.save()
-  canvas.translate(0, 190)
-  canvas.scale(2.4, 2.4)
-  paintMole(canvas)
-  canvas.restore()
+  at(canvas, 0, 190, () => paintMole(canvas), 2.4)
 }
 
 /** Paints a frog that jumps between two rocks. */
@@ -130,10 +120,9 @@ export function leap(canvas: Canvas): void {
     plate(canvas, 30, y < 0 ? y + height - 44 : y, 140, 44, 14, "#8E7CC8")
   }
   for (let dot = 1; dot <= 5; dot++) ellipse(canvas, -70 - dot * 34, 40 + dot * dot * 7, 10 - dot, 10 - dot, "#fff")
-  canvas.save()
-  canvas.translate(-30, 90)
-  canvas.rotate(-0.25)
-  canvas.scale(1.1, 1.1)
-  paintPiece(canvas, beastPortrait("beast_frog"))
-  canvas.restore()
+  at(canvas, -30, 90, () => {
+    canvas.rotate(-0.25)
+    canvas.scale(1.1, 1.1)
+    paintPiece(canvas, beastPortrait("beast_frog"))
+  })
 }

@@ -1,8 +1,8 @@
-import { type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
-import { at, board, box, stroke } from "./landBrush"
+import { board, box, stroke } from "./landBrush"
 
 const { coral, gold, teal, violet, white } = papers
 const ink = "#3A2E4D"

@@ -1,4 +1,4 @@
-import { cut, ellipse, fill, glyph, lift, plate, sheet } from "../brush"
+import { at, cut, ellipse, fill, glyph, lift, plate, sheet } from "../brush"
 import { papers, qualities, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -90,12 +90,11 @@ export const shaft: Family[] = [
       cut(canvas, `M12 28h${width - 24}v22h-${width - 24}Z`, tint(papers.coral, 0.2))
       fill(canvas, `M${width / 2 - 9} 28h18v22h-18Z`, papers.gold)
       for (const side of [-1, 1]) {
-        canvas.save()
-        canvas.translate(width / 2 + side * 16, 20)
-        canvas.rotate(side * 0.5)
-        ellipse(canvas, 0, 0, 17, 10, papers.gold)
-        ellipse(canvas, 0, 0, 8, 4, shade(papers.gold, 0.8))
-        canvas.restore()
+        at(canvas, width / 2 + side * 16, 20, () => {
+          canvas.rotate(side * 0.5)
+          ellipse(canvas, 0, 0, 17, 10, papers.gold)
+          ellipse(canvas, 0, 0, 8, 4, shade(papers.gold, 0.8))
+        })
       }
     },
   },

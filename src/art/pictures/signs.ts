@@ -1,4 +1,4 @@
-import { type Canvas, glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
+import { at, type Canvas, glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
 import { outlineOn, papers, shade, tint } from "../colours"
 import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor, hash, pick, wordsOf } from "../names"
@@ -30,10 +30,7 @@ export const signs: Family[] = [
         canvas.lineWidth = 18
         canvas.lineJoin = "round"
         canvas.strokeStyle = "#D2CDC6"
-        canvas.save()
-        canvas.translate(0, 5)
-        canvas.stroke(path)
-        canvas.restore()
+        at(canvas, 0, 5, () => canvas.stroke(path))
         canvas.strokeStyle = "#fff"
         canvas.stroke(path)
       } else if (layer === "1")

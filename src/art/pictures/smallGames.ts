@@ -1,4 +1,4 @@
-import { type Canvas, cut, ellipse, fill, plate } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, plate } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { grow } from "../plants"
 import { type Land, lands, layers, paintCloud, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
@@ -17,10 +17,7 @@ export const smallGames: Family[] = [
       canvas.save()
       canvas.scale(0.5, 0.5)
       for (const layer of layers) {
-        canvas.save()
-        canvas.translate(0, 176 - layer.above)
-        paintLayer(canvas, layer, theme, 0, width * 2)
-        canvas.restore()
+        at(canvas, 0, 176 - layer.above, () => paintLayer(canvas, layer, theme, 0, width * 2))
       }
       canvas.restore()
       canvas.globalAlpha = 0.16
@@ -48,21 +45,15 @@ function paintGarden(canvas: Canvas, width: number, height: number, page: number
   canvas.roundRect(0, 0, width, height, 28)
   canvas.clip()
   paintSky(canvas, width, height, theme)
-  const at = (x: number, y: number, paint: () => void) => {
-    canvas.save()
-    canvas.translate(x, y)
-    paint()
-    canvas.restore()
-  }
-  at(page * 60 - 200, 20, () => paintLight(canvas, 720, 260, theme))
-  at(60 + page * 90, 90, () => paintCloud(canvas, 190, 80, theme, page))
-  for (const layer of layers) at(0, 390 - layer.above, () => paintLayer(canvas, layer, theme, 0))
+  at(canvas, page * 60 - 200, 20, () => paintLight(canvas, 720, 260, theme))
+  at(canvas, 60 + page * 90, 90, () => paintCloud(canvas, 190, 80, theme, page))
+  for (const layer of layers) at(canvas, 0, 390 - layer.above, () => paintLayer(canvas, layer, theme, 0))
   const leaves = theme.leaves
   grow(canvas, "house", papers.coral, 150, 410, 1.5)
   grow(canvas, "tree", leaves, 510, 400, 1.35)
   grow(canvas, "fence", "#C99B6B", 330, 420, 1.1)
   grow(canvas, "sign", "#C99B6B", 90, 600, 1.1)
-  at(420, 560, () => paintHidden(canvas, page))
+  at(canvas, 420, 560, () => paintHidden(canvas, page))
   grow(canvas, "bush", shade(leaves, 0.94), 420, 590, 2.1)
   grow(canvas, "bush", leaves, 210, 660, 1.5)
   grow(canvas, "rock", "#B7B2C6", 560, 650, 0.8)
@@ -72,23 +63,14 @@ function paintGarden(canvas: Canvas, width: number, height: number, page: number
 function paintChase(canvas: Canvas, width: number, height: number, clip: number, progress: number): void {
   const theme = themeOf(clip === 1 ? "meadow" : "autumn")
   const distance = 700 * progress
-  const at = (x: number, y: number, paint: () => void) => {
-    canvas.save()
-    canvas.translate(x, y)
-    paint()
-    canvas.restore()
-  }
   paintSky(canvas, width, height, theme)
-  at(120, 60, () => paintLight(canvas, width, 260, theme))
-  at(90 - distance * 0.1, 150, () => paintCloud(canvas, 190, 80, theme, clip))
+  at(canvas, 120, 60, () => paintLight(canvas, width, 260, theme))
+  at(canvas, 90 - distance * 0.1, 150, () => paintCloud(canvas, 190, 80, theme, clip))
   for (const [i, layer] of layers.entries())
-    at(0, 560 - layer.above, () => paintLayer(canvas, layer, theme, distance * [0.1, 0.25, 0.6, 1][i]!))
+    at(canvas, 0, 560 - layer.above, () => paintLayer(canvas, layer, theme, distance * [0.1, 0.25, 0.6, 1][i]!))
   if (clip > 1) grow(canvas, "house", papers.coral, 1120 - distance, 640, 2.4)
   const leap = Math.abs(Math.sin(progress * 6.5 * Math.PI))
-  at(180 + 320 * progress, 805 - 45 * leap, () => {
-    canvas.scale(1.3, 1.3)
-    paintHidden(canvas, 3)
-  })
+  at(canvas, 180 + 320 * progress, 805 - 45 * leap, () => paintHidden(canvas, 3), 1.3)
   for (let x = -60; x < 1500; x += 130)
     grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - distance, 860, 1.9)
 }

@@ -1,4 +1,4 @@
-import { type Canvas, cut, ellipse, fill, glyph } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -182,12 +182,11 @@ const things: Record<string, Thing> = {
         [34, -44, 0.24],
         [0, -52, 0],
       ] as const) {
-        canvas.save()
-        canvas.translate(x, y)
-        canvas.rotate(turn)
-        cut(canvas, "M0 -44C20 -44 30 -12 30 6C30 26 16 34 0 34C-16 34 -30 26 -30 6C-30 -12 -20 -44 0 -44Z", gold)
-        ellipse(canvas, -10, -12, 6, 13, "#FFF0B8")
-        canvas.restore()
+        at(canvas, x, y, () => {
+          canvas.rotate(turn)
+          cut(canvas, "M0 -44C20 -44 30 -12 30 6C30 26 16 34 0 34C-16 34 -30 26 -30 6C-30 -12 -20 -44 0 -44Z", gold)
+          ellipse(canvas, -10, -12, 6, 13, "#FFF0B8")
+        })
       }
       cut(
         canvas,

@@ -1,4 +1,4 @@
-import { type Canvas, glyph, shadowReach, token } from "../brush"
+import { at, type Canvas, glyph, shadowReach, token } from "../brush"
 import { papers } from "../colours"
 import { type Land, lands, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
@@ -29,14 +29,9 @@ const looks: Family = {
   paint(canvas: Canvas, width, _height, [, land]) {
     const theme = themeOf(land as Land)
     paintSky(canvas, width, HORIZON, theme)
-    const at = (x: number, y: number, paint: () => void) => {
-      canvas.save()
-      canvas.translate(x, y)
-      paint()
-      canvas.restore()
-    }
-    at(120, -40, () => paintLight(canvas, 720, 260, theme))
-    for (const layer of layers) at(0, HORIZON - layer.above * 0.8, () => paintLayer(canvas, layer, theme, 40, width))
+    at(canvas, 120, -40, () => paintLight(canvas, 720, 260, theme))
+    for (const layer of layers)
+      at(canvas, 0, HORIZON - layer.above * 0.8, () => paintLayer(canvas, layer, theme, 40, width))
   },
 }
 

@@ -1,6 +1,5 @@
-import { type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
 import type { Family } from "./Family"
-import { at } from "./landBrush"
 
 /** Discs that form a cluster of blossoms: x, y and radius. */
 type Cluster = readonly (readonly [x: number, y: number, radius: number])[]
