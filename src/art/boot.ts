@@ -2,7 +2,7 @@ import { glyphs } from "../../build/generated/bootGlyphs"
 import { SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
 import { at, type Canvas, cut, ellipse, fill, lift, write } from "./brush"
-import { papers, tint } from "./colours"
+import { brown, papers, tint } from "./colours"
 import { addGlyphs } from "./glyphSet"
 import "./kit"
 
@@ -154,7 +154,7 @@ function paintHero(canvas: Canvas): void {
   cut(canvas, "M-20-26L-22 0L-2 0L-2-26Z", papers.ink)
   cut(canvas, "M4-26L6 0L26 0L20-26Z", papers.ink)
   cut(canvas, "M-24-84C-30-50-28-26-26-20L26-20C28-26 30-50 24-84Z", cloth)
-  cut(canvas, "M-27-46L27-46L27-36L-27-36Z", "#8A5A3C")
+  cut(canvas, "M-27-46L27-46L27-36L-27-36Z", brown)
   cut(canvas, "M-6-48h12v14h-12Z", papers.gold)
   cut(canvas, "M-38-128C-38-168 38-168 38-128C38-96 22-84 0-84C-22-84-38-96-38-128Z", "#FFD9B8")
   cut(

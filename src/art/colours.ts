@@ -52,6 +52,9 @@ export const dyes = [
   qualities[4],
 ] as const
 
+/** The colour of leather and dark wood. */
+export const brown = "#8A5A3C"
+
 /** Skin colours, from light to dark. */
 export const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"] as const
 

@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse } from "./brush"
-import { papers, shade, tint } from "./colours"
+import { brown, papers, shade, tint } from "./colours"
 
 /** Plants and objects of landscapes. Each has its foot at the origin. */
 export type Growth = keyof typeof shapes
@@ -54,7 +54,7 @@ const shapes = {
   ],
   reed: (leaves: string): Cuts => [
     ["M-4 0Q-8 -44 -22 -66Q-2 -48 0 -10Q2 -54 10 -78Q12 -40 6 -8Q14 -38 30 -48Q16 -26 10 0Z", shade(leaves, 0.94)],
-    ["M6 -92Q11 -96 14 -90L13 -70Q9 -66 6 -70ZM-27 -80Q-22 -84 -19 -78L-18 -60Q-22 -56 -26 -60Z", "#8A5A3C"],
+    ["M6 -92Q11 -96 14 -90L13 -70Q9 -66 6 -70ZM-27 -80Q-22 -84 -19 -78L-18 -60Q-22 -56 -26 -60Z", brown],
   ],
   cactus: (leaves: string): Cuts => [
     [

@@ -1,4 +1,4 @@
-import { papers, shade } from "../colours"
+import { brown, papers, shade } from "../colours"
 import { type Cut, mark, oval, type Piece, paper, place } from "../rigs/cuts"
 import type { Motion } from "../rigs/motion"
 import { star } from "./shapes"
@@ -18,7 +18,7 @@ export interface House {
   motion: Motion
 }
 
-export const [wood, darkWood, stone, marble, hollow] = ["#B5794E", "#8A5A3C", "#B7B2C6", "#D6CFE4", "#4A3730"]
+export const [wood, darkWood, stone, marble, hollow] = ["#B5794E", brown, "#B7B2C6", "#D6CFE4", "#4A3730"]
 
 export const fixed = (...piece: Cut[]): Part => ({ joint: [0, 0], piece })
 /** A piece that is drawn in place and rotates around `joint`. */

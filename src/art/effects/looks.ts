@@ -1,4 +1,4 @@
-import { papers, shade, tint } from "../colours"
+import { brown, papers, shade, tint } from "../colours"
 import { type Cut, mark, oval, type Piece, paper, pen, shift } from "../rigs/cuts"
 import { orbit } from "../rigs/motion"
 import { type Effect, flash, fly, type Part, rise, times } from "./Effect"
@@ -289,7 +289,7 @@ export const comet = (colour: string): Effect => ({
 const sword: Piece = [
   paper("M-20 -5L26 -5L38 0L26 5L-20 5Z", "#DCE6F2"),
   paper("M-24 -12L-17 -12L-17 12L-24 12Z", papers.gold),
-  paper("M-38 -4L-24 -4L-24 4L-38 4Z", "#8A5A3C"),
+  paper("M-38 -4L-24 -4L-24 4L-38 4Z", brown),
 ]
 export const blade = (colour: string): Effect => ({
   loops: true,
@@ -313,7 +313,7 @@ export const banner = (colour: string): Effect => ({
   loops: true,
   parts: [
     { piece: [mark(oval(0, 0, 16, 5), papers.ink)], alpha: 0.25 },
-    { piece: [paper("M-3 0L-3 -112L3 -112L3 0Z", "#8A5A3C"), paper(oval(0, -115, 6), papers.gold)] },
+    { piece: [paper("M-3 0L-3 -112L3 -112L3 0Z", brown), paper(oval(0, -115, 6), papers.gold)] },
     {
       piece: [
         paper("M0 -26C22 -34 40 -18 64 -26L52 -4L64 20C40 28 22 12 0 20Z", colour),

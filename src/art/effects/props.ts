@@ -1,4 +1,4 @@
-import { hammers, papers, shade, tint } from "../colours"
+import { brown, hammers, papers, shade, tint } from "../colours"
 import { pick } from "../names"
 import { beast } from "../rigs/beast"
 import { mark, mirror, oval, type Piece, paper, pen } from "../rigs/cuts"
@@ -226,7 +226,7 @@ function chest(name: string): Doll {
             "M-34 -2C-34 -20 -32 -30 -26 -33L-16 -35C-22 -28 -24 -16 -24 -2ZM34 -2C34 -20 32 -30 26 -33L16 -35C22 -28 24 -16 24 -2Z",
           ),
           paper(oval(0, -2, 11, 13), papers.gold),
-          mark(oval(0, -1, 4, 5), "#8A5A3C"),
+          mark(oval(0, -1, 4, 5), brown),
         ],
       },
       {
@@ -321,7 +321,7 @@ function flag(): Doll {
     joints: { pole: ["root", 0, 0], cloth: ["pole", 3, -88] },
     slots: [
       { name: "shadow", bone: "root", piece: [mark(oval(0, 0, 16, 5), papers.ink)], alpha: 0.25 },
-      { name: "pole", piece: [paper("M-3 0L-3 -108L3 -108L3 0Z", "#8A5A3C"), paper(oval(0, -111, 6), papers.gold)] },
+      { name: "pole", piece: [paper("M-3 0L-3 -108L3 -108L3 0Z", brown), paper(oval(0, -111, 6), papers.gold)] },
       {
         name: "cloth",
         piece: [

@@ -1,4 +1,4 @@
-import { papers, shade, skins, tint } from "../colours"
+import { brown, papers, shade, skins, tint } from "../colours"
 import { mark, oval, type Piece, paper, pen, place, turn, withMirrored } from "../rigs/cuts"
 import { gem } from "../rigs/gear"
 
@@ -18,7 +18,7 @@ const materials: readonly Material[] = [
 ]
 
 const [skin] = skins
-const leather = "#8A5A3C"
+const leather = brown
 
 const gemTwice = (x: number, y: number, size: number, colour: string): Piece => [
   ...gem(x, y, size, colour),

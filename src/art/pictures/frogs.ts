@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
-import { shade, tint } from "../colours"
+import { brown, shade, tint } from "../colours"
 import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import type { Family } from "./Family"
@@ -103,7 +103,7 @@ export function paintReeds(canvas: Canvas): void {
     [38, 130, 18],
   ] as const) {
     stroke(canvas, `M${x} 0Q${x} ${-high / 2} ${x + lean} ${-high}`, "#4C8F56", 6)
-    at(canvas, x + lean, -high, () => box(canvas, -8, -30, 16, 52, 8, "#8A5A3C"), 1, lean / 2)
+    at(canvas, x + lean, -high, () => box(canvas, -8, -30, 16, 52, 8, brown), 1, lean / 2)
   }
   for (const lean of [-60, -26, 30, 62])
     fill(canvas, `M-8 0Q${lean * 0.3} -70 ${lean} -120Q${lean * 0.6} -60 10 0Z`, lean % 4 ? "#5DAA63" : "#4C9A5C")

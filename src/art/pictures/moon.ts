@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
-import { shade, tint } from "../colours"
+import { brown, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
@@ -296,7 +296,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   circle_card: canvas => paintCard(canvas, "#1F9A8E", "yin-yang"),
   night_card: canvas => paintCard(canvas, "#5A48B0", "night-sky"),
   moon_cracker(canvas) {
-    stroke(canvas, "M12 -24C18 -38 28 -28 31 -36", "#8A5A3C", 5)
+    stroke(canvas, "M12 -24C18 -38 28 -28 31 -36", brown, 5)
     ellipse(canvas, 32, -37, 9, 9, orange)
     ellipse(canvas, 32, -37, 5, 5, "#FFE9A8")
     lift(canvas, () => ellipse(canvas, -4, 8, 35, 35, "#5A48B0"))

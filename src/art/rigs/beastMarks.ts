@@ -1,4 +1,4 @@
-import { papers, shade, tint } from "../colours"
+import { brown, papers, shade, tint } from "../colours"
 import type { Kind } from "./beastKinds"
 import { mark, oval, type Piece, paper, pen, withMirrored } from "./cuts"
 
@@ -23,7 +23,7 @@ const marks: Record<string, Mark> = {
     top: () => [
       pen(
         withMirrored("M14 -80C18 -100 26 -104 28 -122M22 -100C34 -100 42 -106 46 -118M18 -92C30 -90 38 -92 44 -98"),
-        "#8A5A3C",
+        brown,
         7,
       ),
       pen(withMirrored("M13 -84C17 -100 25 -105 27 -120"), "#A9744F", 2.5),

@@ -1,4 +1,4 @@
-import { hairs, papers, shade } from "../colours"
+import { brown, hairs, papers, shade } from "../colours"
 import type { Dress } from "./person"
 
 /** The clothes of a job. Lists have an entry for each of the five tiers. */
@@ -13,7 +13,7 @@ interface JobLook extends Omit<Dress, "weapon" | "hat" | "cape" | "hair"> {
 /** Clothes by the last two digits of a job's id: its branch and its path. */
 const jobLooks: Readonly<Record<string, JobLook>> = {
   "01": { cloth: "#E3A53A", leather: "#7A5A36", hair: 1, weapons: "wood-stick", capes: ["#8A6A4A"] },
-  "02": { cloth: "#6DC3E8", leather: "#8A5A3C", hair: 1, weapons: "bo", shield: papers.coral, capes: [null] },
+  "02": { cloth: "#6DC3E8", leather: brown, hair: 1, weapons: "bo", shield: papers.coral, capes: [null] },
   "11": {
     cloth: papers.blue,
     hair: 1,
@@ -38,7 +38,7 @@ const jobLooks: Readonly<Record<string, JobLook>> = {
     hair: 4,
     weapons: "bow-arrow high-shot pocket-bow crossbow bow-string",
     hats: "feather feather feather feather feather",
-    capes: ["#8A5A3C", "#8A5A3C", "#2F7A4C", "#2F7A4C", papers.gold],
+    capes: [brown, brown, "#2F7A4C", "#2F7A4C", papers.gold],
     style: "shoot",
   },
   "22": {

@@ -1,4 +1,4 @@
-import { dyes, papers, shade, tint } from "../colours"
+import { brown, dyes, papers, shade, tint } from "../colours"
 import { colourByName, hash, pick, wordsOf } from "../names"
 import { beastParts } from "./beast"
 import { boxOf, mapPoints, mark, oval, type Piece, paper, pen, place, shift, turn } from "./cuts"
@@ -163,7 +163,7 @@ const rug = (name: string): Piece => {
 const balloon = (name: string): Piece => {
   const colour = pick(dyes.slice(4), hash(name))
   return [
-    pen("M-26 -40L-46 -150M26 -40L46 -150", "#8A5A3C", 3),
+    pen("M-26 -40L-46 -150M26 -40L46 -150", brown, 3),
     paper("M-74 -212C-74 -296 74 -296 74 -212C74 -178 40 -158 30 -142L-30 -142C-40 -158 -74 -178 -74 -212Z", colour),
     mark(
       "M-30 -270C-46 -232 -40 -180 -16 -142L16 -142C40 -180 46 -232 30 -270C10 -277 -10 -277 -30 -270Z",
@@ -172,7 +172,7 @@ const balloon = (name: string): Piece => {
     mark("M-62 -216C-60 -244 -48 -258 -36 -264C-46 -246 -50 -230 -50 -212Z", "#FFFFFF55"),
     paper("M-34 -44L34 -44L28 0L-28 0Z", "#C79A6B"),
     mark("M-33 -32L33 -32L32 -26L-32 -26ZM-31 -16L31 -16L30 -10L-30 -10Z", "#A9774C"),
-    paper("M-38 -50L38 -50L38 -40L-38 -40Z", "#8A5A3C"),
+    paper("M-38 -50L38 -50L38 -40L-38 -40Z", brown),
   ]
 }
 

@@ -1,4 +1,4 @@
-import { dyes, hairs, papers, shade, skins, tint } from "../colours"
+import { brown, dyes, hairs, papers, shade, skins, tint } from "../colours"
 import { hash, pick, wordsOf } from "../names"
 import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
 import { mark, oval, type Piece, paper, pen, place, turn } from "./cuts"
@@ -157,7 +157,7 @@ const dresses: [words: string, dress: Dress][] = [
       hair: "#C9743A",
       weapon: "bow-arrow",
       hat: "feather",
-      cape: "#8A5A3C",
+      cape: brown,
       style: "shoot",
     },
   ],
@@ -309,7 +309,7 @@ function faceOf({ skin = 0, angry, beard, hair = hairs[0] }: Dress, female: bool
   ]
 }
 
-function bodyOf({ cloth, leather = "#8A5A3C", robe, armour, fur, trim = shade(cloth, 0.78) }: Dress): Piece {
+function bodyOf({ cloth, leather = brown, robe, armour, fur, trim = shade(cloth, 0.78) }: Dress): Piece {
   const skirt = robe
     ? "M-22 -85C-30 -52 -36 -24 -38 -7C-22 -1 22 -1 38 -7C36 -24 30 -52 22 -85Z"
     : "M-24 -85C-30 -50 -30 -28 -30 -19C-14 -14 14 -14 30 -19C30 -28 30 -50 24 -85Z"
@@ -340,7 +340,7 @@ function bodyOf({ cloth, leather = "#8A5A3C", robe, armour, fur, trim = shade(cl
   ]
 }
 
-function legOf(x: number, { leather = "#8A5A3C", armour }: Dress): Piece {
+function legOf(x: number, { leather = brown, armour }: Dress): Piece {
   const boot = armour ? "#8FA3BD" : shade(leather, 0.72)
   return [
     paper(`M${x - 9} -27L${x + 9} -27L${x + 9} -8L${x - 9} -8Z`, papers.ink),
