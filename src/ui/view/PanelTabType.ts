@@ -61,3 +61,10 @@ export enum PanelTabType {
   Wing_Talent = 152,
   Wing_Skin = 153,
 }
+
+/** Tabs that are hidden while payments are disabled. */
+export const paidTabs: readonly PanelTabType[] = [
+  PanelTabType.Shop_Gem,
+  PanelTabType.Shop_Gift,
+  PanelTabType.Shop_Limit,
+]

@@ -3,7 +3,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
 import { PanelTabData } from "../../../ui/view/PanelTabData"
-import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { type PanelTabType, paidTabs } from "../../../ui/view/PanelTabType"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { redCountOf } from "../../shared/widgets/Entries"
 import { timeUntil } from "./EventIcons"
@@ -16,9 +16,6 @@ declare global {
     MainViewModel: MainViewModel
   }
 }
-
-/** Tabs that are hidden while payments are disabled. */
-const paidTabs: readonly PanelTabType[] = [PanelTabType.Shop_Gem, PanelTabType.Shop_Gift, PanelTabType.Shop_Limit]
 
 /** The main screen's interface for other features: opens its panels, and adds and removes event icons. */
 export class MainViewModel {

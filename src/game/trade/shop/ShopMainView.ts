@@ -5,12 +5,10 @@ import { countRed } from "../../../ui/red/countRed"
 import { ItemTabBtn } from "../../../ui/view/ItemTabBtn"
 import { need } from "../../../ui/view/need"
 import type { PanelTab } from "../../../ui/view/PanelTabData"
-import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { PanelTabType, paidTabs } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
 
 const { Shop_Limit, Shop_Gem, Shop_Gift, Shop_Cash, Shop_Draw } = PanelTabType
-/** Hidden on devices that may not sell anything for money. */
-const paidTabs: readonly PanelTabType[] = [Shop_Gem, Shop_Gift, Shop_Limit]
 
 /** Tabs that can have free bundles, followed by their `tab_id` in `Pay_mall`. */
 const freeTabs = [
