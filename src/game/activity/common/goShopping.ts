@@ -1,9 +1,6 @@
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
-import type { ResItem } from "../../shared/widgets/ResItems"
-
-/** The sections of the gem page that sell gold and diamonds, by `gtid`. */
-const sections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }
+import { type ResItem, shopSections } from "../../shared/widgets/ResItems"
 
 /** Opens a page of the shop and closes all views above it. Does nothing more if the page can't be shown. */
 export function goShopping(page: PanelTabType, section?: number): void {
@@ -14,6 +11,6 @@ export function goShopping(page: PanelTabType, section?: number): void {
 /** Entries of a `ResourceStrip` for an event's currencies. Gold and diamonds get a button that opens the shop. */
 export function coinsOf(gtids: readonly number[]): ResItem[] {
   return gtids.map(id =>
-    id in sections ? { id, showAdd: true, jump: () => goShopping(PanelTabType.Shop_Gem, sections[id]) } : id,
+    id in shopSections ? { id, showAdd: true, jump: () => goShopping(PanelTabType.Shop_Gem, shopSections[id]) } : id,
   )
 }

@@ -19,8 +19,9 @@ export interface TrackOnSale {
   levels: readonly Goods[]
   /** Number of levels that the player has reached. */
   reached: number
-  /** The points that the last level needs. `points`: text id of their name, if they have one. */
+  /** The last level, or the points that it needs if `points` is set. */
   last: number
+  /** Text id of the points' name. */
   points?: number
   /** False once the track is bought or its event is over. */
   isForSale: boolean

@@ -91,10 +91,10 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
 
   /** New goods may pay for a look. The list only scrolls to the selected look if the looks' order has changed. */
   #onGoods(): void {
-    const places = bestFirst(this.kind).map(({ skin }) => skin)
-    if (places.some((skin, i) => skin !== this.#entries[i]?.skin)) this.#show()
+    const entries = bestFirst(this.kind)
+    if (entries.some(({ skin }, i) => skin !== this.#entries[i]?.skin)) this.#show()
     else if (this.skinIDSel) {
-      this.#list.datas = this.#entries = bestFirst(this.kind)
+      this.#list.datas = this.#entries = entries
       this.#showNextLevel()
     }
   }

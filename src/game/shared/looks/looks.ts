@@ -71,7 +71,7 @@ export function isKnown(row: { readonly open_time: Row<"Mount">["open_time"] } |
 
 /** Returns the ids of the visible looks. Every look has exactly one row of level 0. */
 function shownIn<Id extends string>(
-  levels: readonly (Readonly<Record<Id, number>> & { readonly skin_level: number })[] = [],
+  levels: readonly (Readonly<Record<Id, number>> & { readonly skin_level: number })[],
   id: Id,
   isShown: (id: number) => boolean,
 ): number[] {
@@ -81,8 +81,8 @@ function shownIn<Id extends string>(
 /** Returns the skill of a look, or of its next level if it has none yet. */
 export function skillOf(looks: Looks, id: number): readonly [skill: number, level: number] {
   const level = looks.levelOf(id)
-  const [skill = looks.levelAt(id, level + 1)?.skin_skill[0]] = looks.levelAt(id, level)?.skin_skill ?? []
-  return skill ?? [0, 0]
+  const skillAt = (at: number) => looks.levelAt(id, at)?.skin_skill[0]
+  return skillAt(level) ?? skillAt(level + 1) ?? [0, 0]
 }
 
 export interface LookEntry {

@@ -1,3 +1,4 @@
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Layout } from "../../../engine/components/Layout"
@@ -11,8 +12,8 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 /** A goods id, or one with its own tap handler and plus sign. */
 export type ResItem = number | { id: number; jump?: () => void; showAdd?: boolean }
 
-/** The gem shop's sections for gold (1) and diamonds (2). */
-const shopSections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }
+/** The sections of the gem shop that sell gold and diamonds, by `gtid`. */
+export const shopSections: Readonly<Record<number, number>> = { [ItemIdDefine.Gold]: 4, [ItemIdDefine.Diamond]: 0 }
 
 /** The strip of currencies at the top of a view. The view calls `update` when counts may have changed. */
 export class ResItems {
