@@ -96,7 +96,7 @@ export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
 
 /** Returns the last level of a pass. The server may end it before its table does. */
 export function lastLevel(pass: number): number {
-  return (ISN("BattlePassDataCache").getPassInfo(pass) ?? emptyPass(pass)).max_lev
+  return ISN("BattlePassDataCache").getPassInfo(pass)?.max_lev ?? passLevels(pass).length
 }
 
 /** Returns the milestones of the total experience: id, experience and goods. */

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Popup, RewardRow, Row } from "../../../ui/kit"
+import { Button, Label, Node, Popup, RewardRow, Row, Sprite } from "../../../ui/kit"
 
 export default (
   <Popup title="">
@@ -8,7 +8,7 @@ export default (
       <Label name="nothing" text="Its contents are shown where it is offered." color="soft" lines={2} active={false} />
     </Node>
     <Row name="purse" live width={260} height={64} gap={8}>
-      <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />
+      <Sprite name="imgIcon" size={48} />
       <Label name="txtNum" bold hug />
     </Row>
     {/* Buy buttons are on the right side of the screen. Cancel is there, so that a quick second tap doesn't pay. */}

@@ -1,4 +1,4 @@
-import { HelpButton, Label, Node, Row, Tab, Window } from "../../../ui/kit"
+import { HelpButton, Label, Node, Row, Sprite, Tab, Window } from "../../../ui/kit"
 import { ShelfList } from "../mall/public/parts"
 
 export default (
@@ -15,7 +15,7 @@ export default (
   >
     <Node name="about" width={632} height={60}>
       <Row name="purse" live width={260} height={56} gap={8}>
-        <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />
+        <Sprite name="imgIcon" size={48} />
         <Label name="txtNum" bold hug />
       </Row>
       <HelpButton size={56} right={0} />
