@@ -54,7 +54,7 @@ export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "cent
     const cells = this.#cells
     const count = this.#entries.length
     const { width, height } = cells[0]!
-    const lengthOf = (cell: number, cells: number) => cells * (cell + gap) - gap
+    const lengthOf = (cell: number, amount: number) => amount * (cell + gap) - gap
     const scaleIn = (lines: number) =>
       Math.min(node.width / lengthOf(width, Math.ceil(count / lines)), node.height / lengthOf(height, lines), 1)
 

@@ -42,6 +42,12 @@ const calls: string[] = []
 const faults = new Set<string>()
 const hiddenTabs = new Set<PanelTabType>()
 const opensAtClose: Partial<Record<string, "A" | "B">> = {}
+const tips: string[] = []
+let loads: { callback: unknown; answer: () => void }[] = []
+/** Prefabs that fail to load. */
+const missing = new Set<string>()
+/** The path of each reference that views hold. */
+const held: string[] = []
 let time = 0
 
 class LoggingView extends BaseView {
@@ -150,14 +156,6 @@ beforeAll(() => {
   Object.assign(ISInclude, { MessageView: messages })
   IS(UIMgr)
 })
-
-const tips: string[] = []
-
-let loads: { callback: unknown; answer: () => void }[] = []
-/** Prefabs that fail to load. */
-const missing = new Set<string>()
-/** The path of each reference that views hold. */
-const held: string[] = []
 
 beforeEach(() => {
   missing.clear()
