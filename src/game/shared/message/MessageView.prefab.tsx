@@ -30,23 +30,20 @@ const Question = () => (
     <Dim press={0} />
     <Node
       name="dialog"
+      live
       width={600}
       height={440}
       components={[{ type: "Sprite", picture: "kit/sheet-40/paper" }, { type: "BlockInput" }, { type: "Clip" }]}
     >
-      <Title width={432} top={18} components={[{ type: "Widget", top: 18 }]} />
-      <RichText name="txtShort" size="name" align="center" width={520} top={106} />
+      <Title width={432} top={18} />
+      <RichText name="txtShort" size="name" align="center" width={520} />
       <Node
         name="scroll"
         width={544}
         height={340}
         top={102}
         active={false}
-        components={[
-          { type: "Widget", top: 102 },
-          { type: "Sprite", picture: "kit/well-24/inset" },
-          { type: "ScrollView" },
-        ]}
+        components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
       >
         <Mask name="view" width={544} height={324}>
           <Node name="content" width={544} height={324} anchorY={1}>
@@ -54,22 +51,8 @@ const Question = () => (
           </Node>
         </Mask>
       </Node>
-      <Check
-        name="todayTog"
-        text="Not again today"
-        width={260}
-        bottom={110}
-        components={[{ type: "Widget", bottom: 110 }]}
-      />
-      <Row
-        name="buttons"
-        live
-        gap={24}
-        width={552}
-        height={80}
-        bottom={24}
-        components={[{ type: "Widget", bottom: 24 }]}
-      >
+      <Check name="todayTog" text="Not again today" width={260} bottom={110} />
+      <Row name="buttons" live gap={24} width={552} height={80} bottom={24}>
         <Button name="btnCancel" look="quiet" width={236} />
         <Button name="btnEnsure" width={236} />
       </Row>
