@@ -220,7 +220,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     const { hearts, energy, energyNeeded, score } = this.#run
     showHearts(this.need("top/hearts"), this.#run.stage.guard_point, hearts)
     this.need("top/txtScore", Label).text = String(FixMath.round(score))
-    this.need("energy", ProgressBar).progress = Math.min(1, energy / energyNeeded)
+    this.need("energy", ProgressBar).progress = energy / energyNeeded
     this.need("btnSkill", Sprite).grey = energy < energyNeeded
     this.need("btnSkill/ready").active = energy >= energyNeeded
   }

@@ -170,7 +170,7 @@ export class MineShaft implements RunWatcher {
   }
 
   #showBossHp(share: number): void {
-    this.view.need("map/shaft/boss/pbBossHp", ProgressBar).progress = Math.max(0, Math.min(1, share))
+    this.view.need("map/shaft/boss/pbBossHp", ProgressBar).progress = share
   }
 
   #showCracks(ore: Ore): void {

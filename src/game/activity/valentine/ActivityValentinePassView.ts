@@ -164,7 +164,7 @@ export class ActivityValentinePassView extends EventPassView {
 
   #showHalf(name: string, person: string, value: number, isKnown = true): void {
     this.need(`couple/${name}/txtName`, Label).text = person
-    this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = Math.min(shareOf(value, goal), 1)
+    this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = shareOf(value, goal)
     this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = isKnown
       ? `${GetLanguage(Texts.AffectionIs)}${value}`
       : GetLanguage(Texts.NoPartnerYet)

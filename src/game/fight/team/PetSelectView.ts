@@ -21,7 +21,7 @@ class PetRow extends ListItem<number, PetSelectView> {
     showPetSlot(this.view, this.need("slot"), { id, level })
     this.need("imgSelected").active = id === this.view.chosen
     this.need("imgUp").active = model.checkPetCanUpgrade(id)
-    this.need("bar", ProgressBar).progress = price ? Math.min(owned(piece) / price, 1) : 1
+    this.need("bar", ProgressBar).progress = price ? owned(piece) / price : 1
     this.need("bar/txtPieces", Label).text = ownedText(piece, price)
   }
 

@@ -115,7 +115,7 @@ export class AdventureTitleView extends BaseView {
     const button = this.need("title/buttons/btnEvolve")
     this.need("job/txtHint", Label).text = textWith(hints[stage], target)
     this.need("job/bar").active = stage !== "done"
-    this.need("job/bar", ProgressBar).progress = Math.min(1, level / target)
+    this.need("job/bar", ProgressBar).progress = level / target
     this.need("job/bar/txtLevel", Label).text = format("%s/%s", Math.min(level, target), target)
     button.active = stage === "due" || stage === "awakening"
     need(button, "due").active = stage === "due"

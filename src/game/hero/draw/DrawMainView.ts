@@ -144,7 +144,7 @@ export class DrawMainView extends TabPanelView {
     this.need("page/machine/imgBar/progress/txtProgress", Label).text = isMaxLevel
       ? format("%s/Max", done)
       : format("%s/%s", done, needed)
-    this.need("page/machine/imgBar/progress", ProgressBar).progress = isMaxLevel ? 1 : Math.min(1, done / needed)
+    this.need("page/machine/imgBar/progress", ProgressBar).progress = isMaxLevel ? 1 : done / needed
     this.#buttons.show(pool_id)
   }
 }

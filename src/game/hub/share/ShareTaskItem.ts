@@ -45,7 +45,7 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
   override onRender({ desc, reward, shares, goal, isClaimable, isClaimed, reachedColour }: ShareGoal): void {
     this.#reward.SetItemId(...firstOf(reward))
     this.need("txtDesc", Label).text = desc
-    this.need("bar", ProgressBar).progress = Math.min(1, shares / goal)
+    this.need("bar", ProgressBar).progress = shares / goal
     const colour = shares >= goal ? reachedColour : MISSING
     this.need("txtNum", RichText).text = isClaimed
       ? progressText(coloured(`${shares}/${goal}`, colour))

@@ -59,7 +59,7 @@ export class FarmHeader {
     const node = this.farm.need("top/own/level")
     need(node, "txtLevel", Label).text = `Lv.${farmLevel}`
     need(node, "ProgressBar/txtExp", Label).text = `${farmExp - start}/${whole}`
-    need(node, "ProgressBar", ProgressBar).progress = next === undefined ? 1 : Math.min(1, (farmExp - start) / whole)
+    need(node, "ProgressBar", ProgressBar).progress = next === undefined ? 1 : (farmExp - start) / whole
     need(node, "btnTip").active = next !== undefined
   }
 

@@ -139,7 +139,7 @@ export class SceneRole extends SceneUnit {
     const plate = this.plate.node
     if (!plate) return
     need(plate, "nodeSelf/node/nodePb").active = part > 0
-    need(plate, "nodeSelf/node/nodePb", ProgressBar).progress = Math.min(part, 1)
+    need(plate, "nodeSelf/node/nodePb", ProgressBar).progress = part
   }
 
   /** Updates the marker and title, which are hidden for players who have closed the map. */

@@ -256,7 +256,7 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, level: number, com
   const next = kind.priceAt(id, level + 1)
   const [piece, price] = firstOf(next ?? kind.priceAt(id, level))
   const needed = next || !composes ? price : (configMix.getDataByKey(piece)?.cost ?? 0)
-  need(bar, "", ProgressBar).progress = needed ? Math.min(owned(piece) / needed, 1) : 1
+  need(bar, "", ProgressBar).progress = needed ? owned(piece) / needed : 1
   need(bar, "txtNum", Label).text = `${owned(piece)}/${needed}`
 }
 

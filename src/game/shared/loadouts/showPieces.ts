@@ -17,7 +17,7 @@ export function showPieces(
   const mix = configMix.getDataByKey(piece)
   const needed = isTop ? (mix?.cost ?? 0) : price
   const count = owned(piece)
-  view.need("pieces/bar", ProgressBar).progress = needed ? Math.min(1, count / needed) : 1
+  view.need("pieces/bar", ProgressBar).progress = needed ? count / needed : 1
   view.need("pieces/bar/txtNum", Label).text = `${count}/${needed}`
   const canCompose = !!mix?.cost && count >= mix.cost && knowsAny(mix.quality + 1)
   view.need("buttons/btnUpgrade", Button).grey = count < needed

@@ -61,7 +61,7 @@ export class FundView extends BaseView {
     const { process = 0, lev = 0 } = cache.getFundInfoByFundID(this.#fund) ?? {}
     this.#ladder.show(rows.map((row, i) => this.#rungOf(row, rows[i - 1])))
     const goal = goalOf(rows.find(({ level }) => level > lev) ?? rows.at(-1))
-    this.need("progress/ProgressBar", ProgressBar).progress = Math.min(shareOf(process, goal), 1)
+    this.need("progress/ProgressBar", ProgressBar).progress = shareOf(process, goal)
     this.need("progress/ProgressBar/txtProgress", Label).text = `${Math.min(process, goal)}/${goal}`
     this.need("btnAll/red").active = cache.checkRewardRP(this.#fund) >= 0
     this.#showHeads()

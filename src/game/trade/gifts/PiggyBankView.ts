@@ -63,7 +63,7 @@ export class PiggyBankView extends BaseView {
     const points = ISN("TaskDataCache").GetDailyPoint()
     const { cost_level = 0 } = configPay_mall.getDataByKey(GiftBundle.PiggyBank) ?? {}
     const canBuy = this.#isFull && !this.#isBought
-    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(points, this.#goal), 1)
+    this.need("ProgressBar", ProgressBar).progress = shareOf(points, this.#goal)
     this.need("ProgressBar/txtPoints", Label).text = `${points}/${this.#goal}`
     this.need("btnBuy", Button).grey = !canBuy
     this.need("btnBuy/red").active = canBuy && ISN("GiftModel").isPiggyMarked

@@ -38,7 +38,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     const isLocked = type === PAID_TASK && !ISN("BattlePassDataCache").getPassInfo(pass)?.if_buy
     this.need("txtDesc", Label).text = row?.desc ?? ""
     this.need("exp/txtExp", Label).text = `+${add_exp}`
-    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(count, target), 1)
+    this.need("ProgressBar", ProgressBar).progress = shareOf(count, target)
     this.need("ProgressBar/schedule", Label).text = `${count}/${target}`
     this.need("btnGet/Label", Label).text = `+${add_exp}`
     this.need("btnGet").active = !isLocked && state === PassTaskState.Done

@@ -361,8 +361,7 @@ export class ShotField {
   }
 
   #showHp({ node, maxHp }: Thing, hp: number): void {
-    for (const bar of ["pbNormalHp", "pbBossHp"])
-      need(node, bar, ProgressBar).progress = maxHp ? Math.max(0, Math.min(1, hp / maxHp)) : 0
+    for (const bar of ["pbNormalHp", "pbBossHp"]) need(node, bar, ProgressBar).progress = maxHp ? hp / maxHp : 0
   }
 }
 

@@ -79,6 +79,6 @@ export class SceneMonster extends SceneUnit {
 
   #updateLife(): void {
     const { node } = this.#life
-    if (node) need(node, "pbLife", ProgressBar).progress = Math.max(this.hp, 0) / this.#fullHp
+    if (node) need(node, "pbLife", ProgressBar).progress = this.hp / this.#fullHp
   }
 }

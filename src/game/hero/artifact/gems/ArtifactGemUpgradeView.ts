@@ -174,8 +174,8 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.#isMax = next.lv >= top
     const needed = neededAt(gem.quality, next.lv)
     const ratio = this.#isMax || next.lv > gem.lv ? 1 : next.exp / needed
-    this.need("target/preview", ProgressBar).progress = Math.min(1, ratio)
-    this.need("target/exp", ProgressBar).progress = Math.min(1, gem.exp / neededAt(gem.quality, gem.lv))
+    this.need("target/preview", ProgressBar).progress = ratio
+    this.need("target/exp", ProgressBar).progress = gem.exp / neededAt(gem.quality, gem.lv)
     this.need("target/txtExp", Label).text = this.#isMax ? "MAX" : progressText(next.exp, needed)
     this.need("target/txtLevel", Label).text = `Lv.${gem.lv}`
     this.need("target/txtNext", Label).text = `Lv.${next.lv}`
@@ -290,7 +290,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.addTween(0, 1, PHASE, (_, part) => {
       if (this.#change !== change) return
       const exp = from + part * (to - from)
-      this.need("target/exp", ProgressBar).progress = isTop ? part : Math.min(1, exp / needed)
+      this.need("target/exp", ProgressBar).progress = isTop ? part : exp / needed
       this.need("target/txtExp", Label).text = progressText(Math.round(exp), needed)
     })
       .call(() => this.#change === change && done())

@@ -47,7 +47,7 @@ export class JobInfoPanel {
     // The last level has no end, so the full bar shows the numbers of the level before it.
     const span = next === undefined ? start - (startOf(level - 1) ?? 0) : next - start
     need(this.#node, "about/txtLevel", Label).text = format("Lv.%s", level)
-    need(this.#node, "about/exp", ProgressBar).progress = next === undefined ? 1 : Math.min(1, gained / span)
+    need(this.#node, "about/exp", ProgressBar).progress = next === undefined ? 1 : gained / span
     need(this.#node, "about/exp/txtExp", Label).text = format(
       "%s/%s",
       StringUtil.GetNumString(gained),

@@ -122,7 +122,7 @@ export class MultiWaitView extends BaseView {
   #showTime(): void {
     const left = this.#data.end_time - TimeUtil.serverTime
     this.need("plate/bar/txtTime", Label).text = TimeUtil.formatTimeToMS(left)
-    this.need("plate/bar", ProgressBar).progress = Math.min(Math.max(1 - left / OPEN, 0), 1)
+    this.need("plate/bar", ProgressBar).progress = 1 - left / OPEN
     if (left >= 1 || this.#isFading) return
     this.#isFading = true
     this.#release()

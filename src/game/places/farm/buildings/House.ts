@@ -54,7 +54,7 @@ export class House {
     if (left < 0) this.farm.requestAgain()
     const panel = need(this.node, "upgrade/panel")
     need(panel, "txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
-    need(panel, "bar", ProgressBar).progress = Math.min(1, Math.max(0, left / (end_time - start_time)))
+    need(panel, "bar", ProgressBar).progress = left / (end_time - start_time)
   }
 
   /** Runs when the building has reached the next level. */

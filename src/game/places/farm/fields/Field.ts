@@ -198,7 +198,7 @@ export class Field {
   #showTime(status: number, left: number, share: number): void {
     need(this.node, "time/txtStatus", Label).text = GetLanguage(status)
     need(this.node, "time/panel/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
-    need(this.node, "time/panel/bar", ProgressBar).progress = Math.min(1, Math.max(0, share))
+    need(this.node, "time/panel/bar", ProgressBar).progress = share
   }
 
   #showThief({ state, robber, robber_list }: FarmCrop): void {

@@ -14,5 +14,5 @@ export function showThief(view: BaseView, { robber }: FarmCrop): void {
 
 export function showThiefTime(view: BaseView, left: number, share: number): void {
   view.need("thief/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
-  view.need("thief/bar", ProgressBar).progress = Math.min(1, Math.max(0, share))
+  view.need("thief/bar", ProgressBar).progress = share
 }

@@ -60,7 +60,7 @@ export class PassBox {
         ? textWith(Texts.BoxFillsPerGoods, points.last, name, extra_need_exp, name, extra_max_times)
         : textWith(Texts.BoxFillsPerExperience, max_lev, extra_need_exp, extra_max_times)
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
-    need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
+    need(this.node, "ProgressBar", ProgressBar).progress = shareOf(gathered, extra_need_exp)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
     need(this.node, "btnOpen", Sprite).grey =
       extra_times >= extra_max_times || gathered < extra_need_exp || (!!this.view.isBoxPaid && !if_buy)
