@@ -1,7 +1,5 @@
 import type { KV } from "../build/generated/messages"
-
-/** Lists of [id, amount], the format of goods and attributes in tables. */
-export type Pairs = readonly (readonly number[])[]
+import type { Pairs } from "../src/config/pairs"
 
 /** Adds up the amounts of each id. */
 export function sumOf(pairs: Pairs): Map<number, number> {

@@ -2,8 +2,9 @@ import type { AttrObject } from "../build/generated/messages"
 import { WHOLE } from "../src/base/shares"
 import { combatPower } from "../src/config/combatPower"
 import { BATTLE_MODULE, SHARE_TYPE, TOTALS_BELOW } from "../src/config/contract/character"
+import type { Pairs } from "../src/config/pairs"
 import type { Player } from "./Player"
-import { type Pairs, sumOf } from "./pairs"
+import { sumOf } from "./pairs"
 import type { World } from "./World"
 
 /** What one feature adds to a character. */

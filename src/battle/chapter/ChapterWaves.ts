@@ -1,6 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../../config/contract/attributes"
+import type { Pairs } from "../../config/pairs"
 import { ChapterType, EventDefine } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
@@ -27,7 +28,7 @@ export interface WaveRow extends ChapterRow {
   readonly next_part?: number
   readonly level?: number
   /** [server day, [attribute, change in 1/10000] …] */
-  readonly difficulty_adjust?: readonly (readonly [number, readonly (readonly number[])[]])[]
+  readonly difficulty_adjust?: readonly (readonly [number, Pairs])[]
 }
 
 /** Seconds in which the camera moves to the next part of the map. */

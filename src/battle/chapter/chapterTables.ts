@@ -1,3 +1,4 @@
+import type { Pairs } from "../../config/pairs"
 import { chapterPart, type Row, type TableName, type Tables } from "../../config/Tables"
 import { ChapterType } from "../enums"
 import { duelRules } from "./DuelRules"
@@ -21,8 +22,6 @@ const tableOf: Readonly<Partial<Record<ChapterType, TableName>>> = {
   [ChapterType.Wing3]: "Dark_trial_chapter",
 }
 
-type Goods = readonly (readonly number[])[]
-
 /** A row of any chapter table. */
 export interface LevelRow {
   readonly id: number
@@ -34,9 +33,9 @@ export interface LevelRow {
   readonly bossModel?: number
   readonly part_type?: number
   readonly time?: number
-  readonly reward?: Goods
-  readonly first_reward?: Goods
-  readonly daily_reward?: Goods
+  readonly reward?: Pairs
+  readonly first_reward?: Pairs
+  readonly daily_reward?: Pairs
   /** The server day on which the level opens. */
   readonly unlock_day?: number
 }

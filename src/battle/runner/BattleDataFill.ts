@@ -5,6 +5,7 @@ import { AttribDefine } from "../../config/contract/attributes"
 import { BonusTarget, SkinType } from "../../config/contract/character"
 import { FighterExt } from "../../config/contract/fighters"
 import { ChapterExt } from "../../config/contract/fights"
+import type { Pairs } from "../../config/pairs"
 import type { Tables } from "../../config/Tables"
 import { ChapterType } from "../enums"
 import { jobOf, need } from "../rows"
@@ -172,7 +173,7 @@ export class BattleDataFill {
   }
 
   /** Whether a skill is effective in a mode. An empty list allows all modes. */
-  checkPvpChapterTypeOk(list: readonly (readonly number[])[] | undefined, chapterType: ChapterType): boolean {
+  checkPvpChapterTypeOk(list: Pairs | undefined, chapterType: ChapterType): boolean {
     return !list?.length || list.some(([mode]) => mode === chapterType)
   }
 

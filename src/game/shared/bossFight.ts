@@ -1,6 +1,7 @@
 import { Texts } from "../../../build/generated/texts"
 import { decimal } from "../../base/numbers"
 import { RoleAttr } from "../../config/contract/character"
+import type { Pairs } from "../../config/pairs"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { textWith } from "../../core/util/textWith"
 import { tip } from "../../ui/text/tip"
@@ -11,7 +12,7 @@ interface Stage {
   /** The day after the realm's start on which the stage opens. */
   readonly time_limit: number
   /** Days on which the monsters are stronger, with their attributes on that day. */
-  readonly difficulty_adjust: readonly (readonly [day: number, attributes: readonly (readonly number[])[]])[]
+  readonly difficulty_adjust: readonly (readonly [day: number, attributes: Pairs])[]
   readonly bossModel: number
 }
 

@@ -1,4 +1,5 @@
 import { Texts } from "../../../build/generated/texts"
+import type { Pairs } from "../../config/pairs"
 import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/components/Label"
 import { Sprite } from "../../engine/components/Sprite"
@@ -9,7 +10,7 @@ import { need } from "../../ui/view/need"
 import { BAD, GOOD } from "./colours"
 
 /** Returns the first goods of a price and their count. Both are 0 for an empty price. */
-export function firstOf(price: readonly (readonly number[])[] | undefined): readonly [gtid: number, count: number] {
+export function firstOf(price: Pairs | undefined): readonly [gtid: number, count: number] {
   const [gtid = 0, count = 0] = price?.[0] ?? []
   return [gtid, count]
 }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { CardItemList } from "../../../config/contract/eventGoods"
+import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -86,7 +87,7 @@ function nextTask(): ActivityTaskInfo[] {
 class CardTask extends TaskLine {
   #rewards?: ItemSlots
 
-  protected override showGoods(goods: readonly (readonly number[])[]): void {
+  protected override showGoods(goods: Pairs): void {
     this.#rewards ??= new ItemSlots(this.view, this.need("rewards"))
     this.#rewards.show(goods)
   }

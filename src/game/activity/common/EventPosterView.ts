@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, type ActivityType } from "../../../config/contract/activities"
+import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -15,7 +16,7 @@ export interface EventPoster {
   hub: Opening
   zone?: Zone
   /** Goods that are shown instead of the dates: pairs of a text and a `gtid`. */
-  gifts?: readonly (readonly number[])[]
+  gifts?: Pairs
 }
 
 /** Announces an event with its dates. Its prefab is a `PosterWindow`. `announceDaily` opens it once a day. */

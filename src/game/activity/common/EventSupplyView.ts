@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
+import type { Pairs } from "../../../config/pairs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
@@ -9,7 +10,7 @@ import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 
 export interface EventSupply {
-  contents(): readonly (readonly number[])[]
+  contents(): Pairs
   /** When the next supply can be claimed, in server seconds. Below 0, taps on the button do nothing. */
   readyAt(): number
   claim(): void

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
+import type { Pairs } from "../../../config/pairs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -154,7 +155,7 @@ export class TaskLine extends ListItem<Line, TaskView> {
   }
 
   /** Shows the first goods of the reward. */
-  protected showGoods([[gtid = 0, count = 0] = []]: readonly (readonly number[])[]): void {
+  protected showGoods([[gtid = 0, count = 0] = []]: Pairs): void {
     this.#reward ??= new ItemGrid(this.view, this.need("itemGrid"))
     if (gtid) this.#reward.SetItemId(gtid, count * this.times)
   }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityTaskState } from "../../../config/contract/activities"
+import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -119,7 +120,7 @@ const tasksOn = new WeakMap<UIList, RaceTasks>()
 class StageTask extends TaskLine {
   #rewards?: ItemSlots
 
-  protected override showGoods(goods: readonly (readonly number[])[]): void {
+  protected override showGoods(goods: Pairs): void {
     this.#rewards ??= new ItemSlots(this.view, this.need("rewards"))
     this.#rewards.show(goods)
   }

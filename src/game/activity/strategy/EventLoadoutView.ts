@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { LOCKED } from "../../../config/contract/eventGames"
 import { IDEA } from "../../../config/contract/eventGoods"
+import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -34,7 +35,7 @@ export interface EventLoadoutKind {
   /** The unlock price in `IDEA` goods. */
   priceOf(id: number): number
   /** The attributes that owning it at a level gives. */
-  ownEffect(id: number, level: number): readonly (readonly number[])[]
+  ownEffect(id: number, level: number): Pairs
   /** Ids recommended for the character's job. */
   recommended(): readonly number[]
   /** The id in a slot. */

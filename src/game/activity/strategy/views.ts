@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../../../config/contract/activities"
 import { ADS_TYPE } from "../../../config/contract/ads"
+import type { Pairs } from "../../../config/pairs"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
@@ -24,7 +25,7 @@ import { ActivityStrategyView } from "./ActivityStrategyView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 /** The basic supply plus the extra goods for won chapters. */
-function supplyNow(): readonly (readonly number[])[] {
+function supplyNow(): Pairs {
   const { hour_reward_id } = ISN("ActivityStrategyDataCache")
   const extra = configStrategy_activity_chapter.getDataByKey(hour_reward_id)?.extra_supply ?? []
   const basic = ConfigGlobal.strategy_activity_basic_supply

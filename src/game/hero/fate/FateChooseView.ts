@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -37,7 +38,7 @@ export class FateChooseView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const options = (configGoods.getDataByKey(this.openArgs[0])?.effect ?? []) as readonly (readonly number[])[]
+    const options = (configGoods.getDataByKey(this.openArgs[0])?.effect ?? []) as Pairs
     this.#options.datas = options.map(([gtid = 0]) => gtid)
     this.choose(options[0]?.[0] ?? 0)
   }

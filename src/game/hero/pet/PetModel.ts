@@ -1,5 +1,6 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
 import { PET_PLACES } from "../../../config/contract/pets"
+import type { Pairs } from "../../../config/pairs"
 import { withBonuses } from "../../shared/attributes/withBonuses"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
@@ -62,7 +63,7 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
   }
 
   /** Returns the price of a pet's next level. Undefined at the highest level. */
-  priceOfNext(petId: number): readonly (readonly number[])[] | undefined {
+  priceOfNext(petId: number): Pairs | undefined {
     const level = this.getPetInfoByPetId(petId)?.level ?? 0
     return configPetlevel.getDataByKeys("id", petId, "level", level + 1)?.expend
   }

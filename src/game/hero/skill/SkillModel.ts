@@ -2,6 +2,7 @@ import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/ge
 import { printLogErr } from "../../../base/log"
 import { SkillType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Pairs } from "../../../config/pairs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { withBonuses } from "../../shared/attributes/withBonuses"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
@@ -88,7 +89,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
   }
 
   /** Returns the price of a skill's next level, or undefined at the highest level. */
-  priceOfNext(skillId: number): readonly (readonly number[])[] | undefined {
+  priceOfNext(skillId: number): Pairs | undefined {
     const level = this.getSystemSkillInfoBySkillId(skillId)?.skill_lv ?? 0
     return configSkill_level.getDataByKeys("id", skillId, "level", level + 1)?.expend
   }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { Pairs } from "../../../config/pairs"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -13,7 +14,7 @@ const MISSING = 0xff8a80
 /** A reward for a number of shares. */
 interface ShareGoal {
   desc: string
-  reward: readonly (readonly number[])[]
+  reward: Pairs
   shares: number
   goal: number
   /** The colour of the number of shares once it has reached the goal. */

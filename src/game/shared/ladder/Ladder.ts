@@ -1,4 +1,5 @@
 import { RungState } from "../../../config/contract/tracks"
+import type { Pairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,7 +14,7 @@ import { ItemGrid } from "../widgets/ItemGrid"
 
 /** A track's rewards at one level. */
 interface RungTrack {
-  goods: readonly (readonly number[])[]
+  goods: Pairs
   state: RungState
   /** The track has to be bought first. */
   isLocked?: boolean

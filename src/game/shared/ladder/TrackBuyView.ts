@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { ItemIdDefine } from "../../../config/contract/goods"
+import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -9,14 +10,12 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { owned, showPurse } from "../prices"
 import { GoodsCell } from "../widgets/GoodsCell"
 
-type Goods = readonly (readonly number[])[]
-
 /** A paid track of a reward ladder. */
 export interface TrackOnSale {
   /** Id of the track's bundle in `Pay_mall`. */
   bundle: number
   /** The rewards of each level, from the first. */
-  levels: readonly Goods[]
+  levels: readonly Pairs[]
   /** Number of levels that the player has reached. */
   reached: number
   /** The last level, or the points that it needs if `points` is set. */
@@ -77,7 +76,7 @@ export function buyTrack(bundle: number, askForVouchers: () => void): void {
 }
 
 /** Adds up equal goods, and sorts them by descending quality. */
-function summed(levels: readonly Goods[]): [gtid: number, count: number][] {
+function summed(levels: readonly Pairs[]): [gtid: number, count: number][] {
   const sums = new Map<number, number>()
   for (const [gtid = 0, count = 0] of levels.flat()) sums.set(gtid, (sums.get(gtid) ?? 0) + count)
   const qualityOf = (gtid: number) => configGoods.getDataByKey(gtid)?.quality ?? 0

@@ -1,12 +1,11 @@
 import type { KV } from "../../../../build/generated/messages"
 import type { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
+import type { Pairs } from "../../../config/pairs"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { PendingSlots } from "./PendingSlots"
 import type { SkillPlace } from "./skills"
-
-type Price = readonly (readonly number[])[]
 
 /** What `LoadoutMainView` needs to know about skills or pets. */
 export interface LoadoutKind {
@@ -25,9 +24,9 @@ export interface LoadoutKind {
   levelOf(id: number): number
   qualityOf(id: number): number
   /** The price of reaching a level. Undefined if there is no such level. */
-  priceAt(id: number, level: number): Price | undefined
+  priceAt(id: number, level: number): Pairs | undefined
   /** The attributes that a skill or pet of a level gives as soon as it is owned. */
-  ownEffect(id: number, level: number): Price
+  ownEffect(id: number, level: number): Pairs
   canRaise(id: number): boolean
   /** Whether any visible skill or pet can be composed. */
   canCompose(): boolean

@@ -1,3 +1,4 @@
+import type { Pairs } from "../../../config/pairs"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
@@ -10,8 +11,6 @@ export enum LookState {
   /** The player can pay its next level. */
   Affordable = 5,
 }
-
-type Pairs = readonly (readonly number[])[]
 
 /** One level of a look. Level 0: not owned yet. */
 interface LookLevel {

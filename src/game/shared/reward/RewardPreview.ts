@@ -1,3 +1,4 @@
+import type { Pairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -7,7 +8,7 @@ import { GoodsCell } from "../widgets/GoodsCell"
 interface Preview {
   title: string
   /** Pairs of goods id and count. */
-  rewardList: readonly (readonly number[])[]
+  rewardList: Pairs
 }
 
 /** Lists the goods of a reward. */

@@ -1,4 +1,5 @@
 import { percent } from "../../../base/numbers"
+import type { Pairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -79,6 +80,6 @@ export class ItemPreviewView extends BaseView {
 }
 
 /** Table values are in hundredths of a per cent. */
-function percentOf(row: { attr: readonly (readonly number[])[] } | undefined): string {
+function percentOf(row: { attr: Pairs } | undefined): string {
   return percent((row?.attr[0]?.[1] ?? 0) / 100)
 }

@@ -1,7 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
+import type { Pairs } from "../../../config/pairs"
 import { owned } from "../prices"
-
-type Pairs = readonly (readonly number[])[]
 
 export interface TrackLevel {
   readonly level: number

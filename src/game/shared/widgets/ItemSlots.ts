@@ -1,3 +1,4 @@
+import type { Pairs } from "../../../config/pairs"
 import type { Node } from "../../../engine/Node"
 import { CellRow } from "../../../ui/list/CellRow"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -22,10 +23,7 @@ export class ItemSlots {
    * Shows pairs of goods id and count, without unknown goods. Returns the visible slots. `countText` returns the text for
    * a count; by default it is the number.
    */
-  show(
-    goods: readonly (readonly number[])[],
-    countText?: (gtid: number, count: number) => string,
-  ): readonly ItemGrid[] {
+  show(goods: Pairs, countText?: (gtid: number, count: number) => string): readonly ItemGrid[] {
     const known = goods.filter(([gtid = 0]) => configGoods.getDataByKey(gtid))
     return this.#row.show(known.map(([gtid]) => gtid)).map((cell, i) => {
       const [gtid = 0, count = 0] = known[i]!

@@ -3,6 +3,7 @@ import { DAY } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { FindState } from "../../../../config/contract/eventGames"
+import type { Pairs } from "../../../../config/pairs"
 import type { Row } from "../../../../config/Tables"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
@@ -76,7 +77,7 @@ export abstract class FindListView extends BaseView {
   }
 }
 
-function rewardOf(type: ActivityType): readonly (readonly number[])[] {
+function rewardOf(type: ActivityType): Pairs {
   if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward
   return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] ?? []
 }

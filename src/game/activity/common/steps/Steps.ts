@@ -2,6 +2,7 @@ import { percent } from "../../../../base/numbers"
 import type { ADS_TYPE } from "../../../../config/contract/ads"
 import { GiftType } from "../../../../config/contract/bundles"
 import { StepPrice } from "../../../../config/contract/eventGames"
+import type { Pairs } from "../../../../config/pairs"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -18,7 +19,7 @@ import { PackCells } from "../../../trade/payment/public/PackCells"
 export interface Step {
   readonly id: number
   readonly get_way: readonly number[]
-  readonly reward: readonly (readonly number[])[]
+  readonly reward: Pairs
   /** The text of the missing condition. Empty once it is met. */
   readonly target: string
   readonly isTaken: boolean

@@ -1,6 +1,7 @@
 import type { EquipInfo, KV } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
+import type { Pairs } from "../../../../config/pairs"
 import { Clip } from "../../../../engine/components/Clip"
 import { Label } from "../../../../engine/components/Label"
 import { layOut } from "../../../../engine/components/Layout"
@@ -69,7 +70,7 @@ export class EquipDetailView extends BaseView {
 function previewOf(config_id: number): EquipInfo | undefined {
   const row = configEquipment.getDataByKey(config_id)
   if (!row) return undefined
-  const list = (pairs: readonly (readonly number[])[] = []): KV[] => pairs.map(([k = 0, v = 0]) => ({ k, v }))
+  const list = (pairs: Pairs = []): KV[] => pairs.map(([k = 0, v = 0]) => ({ k, v }))
   const [base, rand] = row.preAttr
   return {
     equip_id: -1,

@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Phase } from "../../../../config/contract/arena"
+import type { Pairs } from "../../../../config/pairs"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { BAD, GOOD } from "../../../shared/colours"
@@ -46,7 +47,7 @@ export class PvpResultView extends BaseView {
   }
 }
 
-function tournamentRewards(phase: Phase | undefined): readonly (readonly number[])[] {
+function tournamentRewards(phase: Phase | undefined): Pairs {
   if (phase === undefined) return []
   return phase === Phase.Grading ? ConfigGlobal.cross_pvp_grading_match_reward : ConfigGlobal.cross_pvp_battle_reward
 }

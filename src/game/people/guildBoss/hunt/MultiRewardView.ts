@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { GuildRank } from "../../../../config/contract/guild"
+import type { Pairs } from "../../../../config/pairs"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -38,7 +39,7 @@ export class MultiRewardView extends BaseView {
   }
 
   /** Shows an achievement, and returns the tokens that were paid for it. Hidden achievements weren't paid. */
-  #share(name: string, goods: readonly (readonly number[])[] = [], isEarned: boolean, isShown: boolean): number {
+  #share(name: string, goods: Pairs = [], isEarned: boolean, isShown: boolean): number {
     const tokens = isEarned ? (goods[0]?.[1] ?? 0) : 0
     this.need(`shares/${name}`).active = isShown
     this.need(`shares/${name}/txtTokens`, Label).text = String(tokens)

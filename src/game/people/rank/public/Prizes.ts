@@ -1,3 +1,4 @@
+import type { Pairs } from "../../../../config/pairs"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
@@ -14,7 +15,7 @@ export interface Prize {
   rank: readonly number[]
   /** A text to show instead of the ranks. */
   show?: string
-  goods: readonly (readonly number[])[]
+  goods: Pairs
 }
 
 /** The `type` of goods that bring a title. */

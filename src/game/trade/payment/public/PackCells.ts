@@ -1,3 +1,4 @@
+import type { Pairs } from "../../../../config/pairs"
 import type { Node } from "../../../../engine/Node"
 import { CellRow } from "../../../../ui/list/CellRow"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -30,11 +31,7 @@ export class PackCells {
   }
 
   /** `countText` returns the text for the count of fixed contents; by default it is the number. */
-  show(
-    goods: readonly (readonly number[])[],
-    choices: readonly ChoiceSlot[] = [],
-    countText?: (gtid: number, count: number) => string,
-  ): void {
+  show(goods: Pairs, choices: readonly ChoiceSlot[] = [], countText?: (gtid: number, count: number) => string): void {
     this.#fixedCount = goods.length
     this.#choices = choices
     // By index, so that the row keeps its scroll position when a choice changes.

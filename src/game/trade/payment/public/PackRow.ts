@@ -2,6 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { adGoods } from "../../../../config/adGoods"
 import { GoodsType } from "../../../../config/contract/goods"
+import type { Pairs } from "../../../../config/pairs"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -41,7 +42,7 @@ interface SoldOutLook {
 /** Options of a list of bundles. */
 export interface PackRules {
   /** Returns the contents without the chosen goods. Default: the row's rewards. */
-  goods?(bundle: Bundle): readonly (readonly number[])[]
+  goods?(bundle: Bundle): Pairs
   /** Returns the text for the count of fixed contents. Default: the number. */
   countText?(gtid: number, count: number): string
   /** Returns markup for the text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */

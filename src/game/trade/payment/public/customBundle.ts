@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { GiftType } from "../../../../config/contract/bundles"
+import type { Pairs } from "../../../../config/pairs"
 import { textWith } from "../../../../core/util/textWith"
 import { tip } from "../../../../ui/text/tip"
 import type { Bundle } from "../PayDefine"
@@ -7,7 +8,7 @@ import type { ChoiceSlot } from "./PackCells"
 import type { PackRules } from "./PackRow"
 
 /** Returns the fixed contents of a bundle. */
-export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly number[])[] {
+export function regularGoodsOf({ id, reward }: Bundle): Pairs {
   return configCustom_mall.getDataByKey(id)?.regular_reward ?? reward
 }
 
