@@ -13,7 +13,8 @@ declare global {
   }
 }
 
-const [FIGHT_STARTS, FIGHT_OVER] = [0, 1]
+const FIGHT_STARTS = 0
+const FIGHT_OVER = 1
 
 /** Sends the requests of the war's maps and handles their messages. */
 export class CrossWarSceneControl implements Control {

@@ -93,11 +93,9 @@ export class CrossWarSceneDataCache {
 
   /** Returns the target of automatic battle: the valid object with the lowest id within `radius`. */
   getAutoBattleObj({ x, y }: Readonly<Point>, radius: number): SceneObjInfo | undefined {
-    const [own, server, now] = [
-      ISN("RoleDataCache").GetRoleId(),
-      ISN("RoleDataCache").GetServerId(),
-      TimeUtil.serverTime,
-    ]
+    const own = ISN("RoleDataCache").GetRoleId()
+    const server = ISN("RoleDataCache").GetServerId()
+    const now = TimeUtil.serverTime
     const wantedType = [undefined, undefined, SceneObjType.Player, SceneObjType.Monster][this.atkType]
     let found: SceneObjInfo | undefined
     for (const object of this.roleMap.values()) {

@@ -6,7 +6,8 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
-const [NO_LEAGUE_PICTURE, NO_LEAGUE] = ["gvg_icon_qingtong", Texts.NoLeagueYet]
+const NO_LEAGUE_PICTURE = "gvg_icon_qingtong"
+const NO_LEAGUE = Texts.NoLeagueYet
 
 /** Fills a `LeagueBadge`. `league`: 0 for guilds without a league. */
 export function showLeague(view: BaseView, node: Node, league: number): void {

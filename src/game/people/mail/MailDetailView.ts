@@ -14,8 +14,10 @@ import { countText, sortRewards } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { contentOf, sendTimeOf, titleOf } from "./mailText"
 
-/** The height of the text with and without attachments below it. */
-const [SHORT, LONG] = [212, 320]
+/** Height of the text with attachments below it. */
+const SHORT = 212
+/** Height of the text without attachments. */
+const LONG = 320
 
 /** Shows a mail with its attachments. */
 export class MailDetailView extends BaseView {

@@ -20,8 +20,10 @@ import { openTickets } from "./tickets"
 
 /** Seconds until the opponents can be changed again. */
 const REFRESH_PAUSE = 2
-/** The colours of an opponent's power, compared to the player's. */
-const [NOT_STRONGER, STRONGER] = [0x279916, 0xd61a30]
+/** Colour of the power of an opponent who isn't stronger than the player. */
+const NOT_STRONGER = 0x279916
+/** Colour of a stronger opponent's power. */
+const STRONGER = 0xd61a30
 
 class OpponentRow extends ListItem<Opponent, PvpChalleneView> {
   override onInit(): void {

@@ -20,10 +20,12 @@ const actions = [
   { animation: "tan", effect: "Qx_tangzhi", lasts: 2, delay: 0.9, x: 30, sound: "puren_etou" },
 ] as const
 
-const [LOG_RED, REWARD_RED] = ["SlaveMainView/btnLog", "SlaveMainView/btnReward"]
+const LOG_RED = "SlaveMainView/btnLog"
+const REWARD_RED = "SlaveMainView/btnReward"
 /** Seconds between two actions. */
 const ACTION_PAUSE = 1
-const [MODEL_SCALE, EFFECT_SCALE] = [2.5, 2]
+const MODEL_SCALE = 2.5
+const EFFECT_SCALE = 2
 
 /** The main screen of the feature, with the player's captives one at a time. */
 export class SlaveMainView extends BaseView {

@@ -19,8 +19,9 @@ interface Gem {
 }
 
 const LINES = [1, 2, 3, 4, 5]
-/** The height of a card with five lines, and of one line. */
-const [FULL_HEIGHT, LINE_HEIGHT] = [270, 29]
+/** Height of a card with five lines. */
+const FULL_HEIGHT = 270
+const LINE_HEIGHT = 29
 
 /** An artifact gem and its attributes. */
 export class ArtifactGemInfoShare extends ChatShareMessageView {

@@ -37,8 +37,12 @@ const TIME_GAP = 300
 const UNMARKED_COUNT = 5
 /** Distance of the list from the upper edge, below the name of a partner. */
 const TOP_WITH_TITLE = 68
-/** Space above the first message while the guild quiz covers it, and below the last one with and without guild help. */
-const [PADDING_WITH_QUIZ, PADDING_WITH_HELP, PADDING] = [224, 92, 8]
+/** Space above the first message while the guild quiz covers it. */
+const PADDING_WITH_QUIZ = 224
+/** Space below the last message with guild help. */
+const PADDING_WITH_HELP = 92
+/** Space above the first and below the last message otherwise. */
+const PADDING = 8
 /** Duration of the movement to the last message when another channel or conversation is shown, in seconds. */
 const SCROLL_TIME = 0.1
 

@@ -16,7 +16,8 @@ const HEAD = 4.252
 const NAME = 96.327
 /** The width of each badge, and the gaps between them. */
 const widths = { sex: 27.2, guildCareer: 139, titleIcon: 131, flag: 50.5 }
-const [GAP, FIRST_GAP] = [2, 4]
+const GAP = 2
+const FIRST_GAP = 4
 
 /** The head of the sender, and a line with the name and the badges. */
 export class NameLine {

@@ -11,8 +11,10 @@ import type { ChatMessage } from "../ChatDefine"
 
 /** Lengths of the menu with and without the button "Befriend". */
 const lengths = { stranger: 200, friend: 145 }
-/** Horizontal and vertical distance of the menu from the end of the sender's name. */
-const [BESIDE, BELOW] = [15, 46]
+/** Horizontal distance of the menu from the end of the sender's name. */
+const BESIDE = 15
+/** Vertical distance of the menu from the end of the sender's name. */
+const BELOW = 46
 
 /**
  * Actions on the sender of a message, beside the sender's name. Hidden until the server has sent the relation between

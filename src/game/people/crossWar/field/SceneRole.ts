@@ -15,10 +15,16 @@ import { WarUnit } from "./WarUnit"
 
 /** Speed until the first movement order, in map units per second. */
 const SPEED = 150
-/** Colours of names. */
-const [OWN, ALLY, ENEMY] = [0xffffff, 0x279916, 0xff0000]
-/** Colours of the names' outlines. */
-const [LIGHT, DARK] = [0xffffff, 0x3a2e4d]
+/** Colour of the player's own name. */
+const OWN = 0xffffff
+/** Colour of allies' names. */
+const ALLY = 0x279916
+/** Colour of enemies' names. */
+const ENEMY = 0xff0000
+/** Outline colour of other names. */
+const LIGHT = 0xffffff
+/** Outline colour of the player's own name. */
+const DARK = 0x3a2e4d
 
 /** A player on the battle map. */
 export class SceneRole extends WarUnit {

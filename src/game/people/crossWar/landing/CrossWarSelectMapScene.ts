@@ -21,8 +21,9 @@ const TAP_DISTANCE = 20
 const HOLY_DISTANCE = 188
 /** Half the width and height of the area in which players can land. */
 const AREA = { x: 3112.5 / 2, y: 1237.5 / 2 }
-/** The camera moves by this multiple of a drag, in this many seconds. */
-const [PAN_FACTOR, PAN_SECONDS] = [1.5, 2]
+/** The camera moves by this multiple of a drag. */
+const PAN_FACTOR = 1.5
+const PAN_SECONDS = 2
 
 /** The landing map: a small picture of the whole battle map, on which the player chooses a landing point. */
 export class CrossWarSelectMapScene extends WarScene {

@@ -2,8 +2,10 @@ import { ByteArray } from "../../../../base/ByteArray"
 
 /** Side of a square tile. */
 export const _tileWidth = 500
-/** Number of tiles from the centre to the edges. */
-export const [_tileW, _tileH] = [25, 10]
+/** Number of tiles from the centre to the left and right edges. */
+export const _tileW = 25
+/** Number of tiles from the centre to the upper and lower edges. */
+export const _tileH = 10
 /** The `type` of decorations that are visible only while their holy object is on the map. */
 const BOSS = 1
 

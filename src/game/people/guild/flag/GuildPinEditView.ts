@@ -28,12 +28,18 @@ const {
 } = ConfigGlobal
 const [CURRENCY, PRICE] = ConfigGlobal.change_guild_flag_cost[0]
 const ATLAS = "icon_guildflag"
-/** Number of options side by side, and the horizontal distance between them. */
-const [COLUMNS, COLUMN] = [4, 140]
+/** Number of options side by side. */
+const COLUMNS = 4
+/** Horizontal distance between two options. */
+const COLUMN = 140
 /** Height of a group's title. */
 const HEAD = 42
-/** Height of an option, the vertical gap between options, and the margin above and below them. */
-const [OPTION, GAP, MARGIN] = [88, 15, 15]
+/** Height of an option. */
+const OPTION = 88
+/** Vertical gap between options. */
+const GAP = 15
+/** Margin above and below the options. */
+const MARGIN = 15
 const WHITE = 0xffffff
 
 /** A shape, an emblem or a colour. */

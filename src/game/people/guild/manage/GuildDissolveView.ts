@@ -4,8 +4,10 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-/** The steps of the guild war during which a guild can't be dissolved. */
-const [FIRST, LAST] = [2, 14]
+/** First step of the guild war during which a guild can't be dissolved. */
+const FIRST = 2
+/** Last step of the guild war during which a guild can't be dissolved. */
+const LAST = 14
 
 /** Dissolves the guild after the leader has typed the confirming word. */
 export class GuildDissolveView extends BaseView {

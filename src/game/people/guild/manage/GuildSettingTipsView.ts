@@ -15,8 +15,10 @@ const losses: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Showing]: Texts.LeavingMissesWarRewards,
 }
 const DANGER = 0xff9088
-/** The steps of the guild war during which members can't leave. */
-const [FIRST, LAST] = [4, 14]
+/** First step of the guild war during which members can't leave. */
+const FIRST = 4
+/** Last step of the guild war during which members can't leave. */
+const LAST = 14
 
 /** The menu of the guild window's settings button. */
 export class GuildSettingTipsView extends MenuView {

@@ -8,8 +8,10 @@ import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
 const DICE = [1, 2, 3]
-/** Animations of a die: rolling, and at rest before the throw. */
-const [ROLLS, WAITING] = ["chixu", "6"]
+/** Animation of a rolling die. */
+const ROLLS = "chixu"
+/** Animation of a die at rest before the throw. */
+const WAITING = "6"
 /** Seconds for which the result is shown. */
 const LINGERS = 10
 

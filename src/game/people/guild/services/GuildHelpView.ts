@@ -27,8 +27,10 @@ const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] 
     texts: [Texts.WhoCanHelp, Texts.MyFieldNeedsCare, Texts.HelpersSpeedItUp],
   },
 }
-/** Distance by which a row slides away, in widths of the row, and the seconds it takes. */
-const [AWAY, SECONDS] = [1.1, 0.15]
+/** Distance by which a row slides away, in widths of the row. */
+const AWAY = 1.1
+/** Seconds in which a row slides away. */
+const SECONDS = 0.15
 
 /** Lists the help requests of other members. */
 export class GuildHelpView extends BaseView {

@@ -10,7 +10,8 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showModeRules } from "../../../shared/message/showRules"
 import { GuildBossEventDefine } from "../GuildBossDefine"
 
-const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
+const SIGN = "panel/buttons/btnSign"
+const GO = "panel/buttons/btnEnter"
 /** First number of the countdown before the player enters the camp. */
 const COUNTDOWN = 5
 

@@ -23,8 +23,10 @@ import { GuildBossEventDefine } from "../GuildBossDefine"
 const OPEN = 600
 /** Largest distance of the joystick's ball from the centre. */
 const REACH = 50
-/** Duration of a step in seconds, and its length per unit of the joystick's offset. */
-const [STEP, STRIDE] = [0.16, 0.4]
+/** Duration of a step in seconds. */
+const STEP = 0.16
+/** Length of a step per unit of the joystick's offset. */
+const STRIDE = 0.4
 /** Number of random places of which a new member gets the one with the most room. */
 const TRIES = 20
 /** Scale of the character models. */
@@ -35,8 +37,10 @@ const SPEECH = 2
 const ABOVE_CHAT = 1
 /** Number of characters in a speech bubble, including the length of the speaker's name. */
 const ROOM = 30
-/** Seconds after which an overdue fight is requested, and after which the player leaves the camp. */
-const [ASKS_AFTER, LEAVES_AFTER] = [5, 15]
+/** Seconds after which an overdue fight is requested. */
+const ASKS_AFTER = 5
+/** Seconds after which the player leaves the camp if the fight is still overdue. */
+const LEAVES_AFTER = 15
 
 interface Hunter {
   readonly node: Node

@@ -13,7 +13,8 @@ import { warRules } from "../rules"
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
 /** The server step with which the war begins. */
 const FIRST_STEP = 2
-const [MET, MISSING] = [0x4ba83d, 0xca1817]
+const MET = 0x4ba83d
+const MISSING = 0xca1817
 
 /** Shows the time of the next war and whether the guild can take part. It closes when the war begins. */
 export class GvGSignUpView extends BaseView {

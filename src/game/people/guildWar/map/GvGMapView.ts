@@ -29,8 +29,11 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [Fighting]: Texts.BattleInProgress,
   [Showing]: Texts.BattleIsOver,
 }
-const [WON_PICTURE, LOST_PICTURE] = ["gvg_img_map_win", "gvg_img_map_lose"]
-const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
+const WON_PICTURE = "gvg_img_map_win"
+const LOST_PICTURE = "gvg_img_map_lose"
+const RISE = "qizhi_chuxian"
+const STAND = "qizhi_chixu"
+const EMPTY = "empty"
 /** The effect of a lost road. Each of its animations plays at one end of one road, relative to `BREAK_PLACE`. */
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
 const BREAK_PLACE = { x: 0, y: 50 }

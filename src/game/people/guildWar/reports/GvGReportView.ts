@@ -18,8 +18,10 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
-/** The heights of rows with a duel and of all others. */
-const [DUEL_HEIGHT, HEIGHT] = [224, 184]
+/** Height of rows with a duel. */
+const DUEL_HEIGHT = 224
+/** Height of all other rows. */
+const HEIGHT = 184
 
 class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
   override adaptiveSize = true

@@ -14,7 +14,8 @@ import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
 
-const [UP, DOWN] = [-1, 1]
+const UP = -1
+const DOWN = 1
 
 class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
   override onInit(): void {

@@ -1,7 +1,8 @@
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-const [YES, NO] = [1, 0]
+const YES = 1
+const NO = 0
 
 /** Shows a request or an invitation with a yes and a no button. Closing it without an answer keeps it open. */
 abstract class RequestView extends BaseView {

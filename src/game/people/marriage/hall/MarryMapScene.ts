@@ -36,13 +36,14 @@ const feast = [
   [680, 100],
   [680, -780],
 ] as const
-/** Walking speeds in map units per second: of the couple when it enters, and of everybody else. */
-const [SLOW, USUAL] = [45, 150]
+/** Walking speed of the couple when it enters, in map units per second. */
+const SLOW = 45
+/** Walking speed of everybody else, in map units per second. */
+const USUAL = 150
 /** Animation speed of the couple while it enters and embraces. */
 const SOLEMN = 0.2
 /** Animation of a woman and a man who embrace. */
 const KISS = "qin"
-const [TOAST, FIREWORKS] = [PartyAction.Cheer, PartyAction.Fireworks]
 const CHEER = "win"
 const DOG = "dog:1"
 const dogPlace = { x: 0, y: -100 }
@@ -179,8 +180,8 @@ export class MarryMapScene extends GroundsScene {
   /** Shows another player's rocket or toast. */
   onAction({ action, action_id }: Messages["marry.marry_party_action_all_s2c"]): void {
     const unit = this.unitMap.get(`role:${action_id}`)
-    if (action === FIREWORKS && unit instanceof WeddingGuest) unit.playFire()
-    if (action === TOAST) this.#cheer()
+    if (action === PartyAction.Fireworks && unit instanceof WeddingGuest) unit.playFire()
+    if (action === PartyAction.Cheer) this.#cheer()
   }
 
   /** Applies the party's stage. `isNew`: all players of the hall were replaced, so the stage is applied again. */

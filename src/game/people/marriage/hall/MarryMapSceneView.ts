@@ -21,8 +21,10 @@ import { MarryEventDefine } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
 
-/** Outline colours of the partners' names. */
-const [WOMAN, MAN] = [0xd22f53, 0x296c85]
+/** Outline colour of a woman's name. */
+const WOMAN = 0xd22f53
+/** Outline colour of a man's name. */
+const MAN = 0x296c85
 /** Number of last seconds in which the toast button shows the remaining time. */
 const HURRY = 60
 /** Seconds for which the hint about rockets is shown. */

@@ -1,8 +1,10 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import type { BaseView } from "../../../../ui/view/BaseView"
 
-/** Seconds until the toast continues without a tap, and duration of its sound. */
-const [WAIT, SOUND] = [5, 1.5]
+/** Seconds until the toast continues without a tap. */
+const WAIT = 5
+/** Duration of the toast's sound in seconds. */
+const SOUND = 1.5
 
 /** A toast of the couple. A tap clinks glasses, and then the rewards are shown. */
 export class Toast {

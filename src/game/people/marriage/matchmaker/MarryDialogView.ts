@@ -26,18 +26,26 @@ enum StageType {
 
 type Slot = Row<"Wedding_time">
 
-/** The options with a red dot. */
-const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
+/** Id of an option with a red dot. */
+const FAVOR_LIST = 1
+/** Id of an option with a red dot. */
+const WEEKLY_TASKS = 30
 /** The y position of the options, by the `type` of the stage. */
 const OPTIONS_Y = [260, 36, -34, -34, 130, 260]
-/** The height of an option, and of the background's edges above and below the options. */
-const [OPTION, EDGES] = [72, 28]
+/** Height of an option. */
+const OPTION = 72
+/** Height of the background's edges above and below the options. */
+const EDGES = 28
 /** The height of the background of the dates. */
 const DATES = 340
-/** The y position of an offer, on the low and on the high background. */
-const [LOW_OFFER_Y, OFFER_Y] = [-206, -142]
-/** The y position of an offer's first row of goods, with and without a second row. */
-const [GOODS_Y_ABOVE_REWARDS, GOODS_Y] = [58, 28]
+/** The y position of an offer on the low background. */
+const LOW_OFFER_Y = -206
+/** The y position of an offer on the high background. */
+const OFFER_Y = -142
+/** The y position of an offer's first row of goods when there is a second row. */
+const GOODS_Y_ABOVE_REWARDS = 58
+/** The y position of an offer's only row of goods. */
+const GOODS_Y = 28
 
 /** The matchmaker's dialogue: her text for the couple's current stage, and the options that the player has. */
 export class MarryDialogView extends BaseView {

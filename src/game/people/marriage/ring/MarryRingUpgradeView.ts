@@ -6,6 +6,7 @@ import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
+import { ShowType } from "../../../shared/attributes/attributeText"
 import { iconOfRing } from "../../../shared/loadouts/accessories"
 import type { TrackLevel } from "../../../shared/tracks/LevelTrack"
 import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
@@ -13,8 +14,6 @@ import { MarryEventDefine, RING_RED } from "../MarryDefine"
 
 /** The index of the ring's bonus in `buff` of `Favorability_level`. */
 const RING_BONUS = 2
-/** Values of `show_type` in `Attribute`. */
-const [PERCENT, DECIMALS] = [2, 3]
 
 /** Upgrades the player's ring with silver. The partner's affection level adds a bonus to its attributes. */
 export class MarryRingUpgradeView extends LevelTrackView {
@@ -117,7 +116,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
 /** Adds the partner's bonus to an attribute. The bonus is rounded down in the unit in which the attribute is shown. */
 function withFavor(showType: number | undefined, value: number, favor: number): number {
   const bonus = (shown: number) => Math.floor((shown * favor) / WHOLE)
-  if (showType === PERCENT) return value + 100 * bonus(value / 100)
-  if (showType === DECIMALS) return value + WHOLE * bonus(Math.floor(value / 100) / 100)
+  if (showType === ShowType.Percentage) return value + 100 * bonus(value / 100)
+  if (showType === ShowType.Factor) return value + WHOLE * bonus(Math.floor(value / 100) / 100)
   return value + bonus(value)
 }

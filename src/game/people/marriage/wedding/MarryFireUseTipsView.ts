@@ -12,7 +12,8 @@ import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
-const [USE, BUY] = [0, 1]
+const USE = 0
+const BUY = 1
 /** Most rockets that can be bought at once. */
 const MOST = 99_999
 

@@ -15,7 +15,10 @@ import { MarryEventDefine } from "../MarryDefine"
 
 /** Distance from the end of the list at which the next page is requested. */
 const AHEAD = 1000
-const [FRIENDS, GUILD] = [0, 1]
+enum Tab {
+  Friends,
+  Guild,
+}
 
 /** A friend or a guild member. Guild members have a career: the name of their position in the guild. */
 type Guest = FavorFriend & { career?: string }
@@ -31,7 +34,7 @@ export class MarryInviteView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
     this.#list.prefetchDistance = AHEAD
-    this.#tabs = new TabRow(this, "tabs/tab", [FRIENDS, GUILD], tab => this.#selectTab(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Friends, Tab.Guild], tab => this.#selectTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -45,20 +48,20 @@ export class MarryInviteView extends BaseView {
       this.#requestGuests()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
-      if (this.#tabs.current === FRIENDS) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
+      if (this.#tabs.current === Tab.Friends) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
     })
     this.addEvent(FriendDefine.roleOthersCheck, ({ other_role_info: [other] }) => {
       if (other?.role_id === this.cache.GetLoverId()) this.#partner = personOf(other.info_list).name
     })
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => {
-      if (this.#tabs.current === GUILD) this.#show(members())
+      if (this.#tabs.current === Tab.Guild) this.#show(members())
     })
   }
 
   override onAfterOpen(): void {
     this.#partner = ""
     ISN("FriendControl").reqOtherRoleNotice(this.cache.GetLoverId(), 0, 1)
-    this.#clear(FRIENDS)
+    this.#clear(Tab.Friends)
     // The reply also requests the friends.
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
@@ -79,8 +82,8 @@ export class MarryInviteView extends BaseView {
 
   #requestGuests(): void {
     const guild = ISN("RoleDataCache").GetGuildId()
-    this.#list.nextPage = this.#tabs.current === FRIENDS ? () => ISN("MarryControl").requestNextFriends() : null
-    if (this.#tabs.current === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
+    this.#list.nextPage = this.#tabs.current === Tab.Friends ? () => ISN("MarryControl").requestNextFriends() : null
+    if (this.#tabs.current === Tab.Friends) ISN("MarryControl").send_favor_friend_info_c2s(1)
     else if (guild) ISN("GuildControl").send_29_1(guild)
   }
 
@@ -99,8 +102,8 @@ export class MarryInviteView extends BaseView {
   #show(guests: readonly Guest[]): void {
     this.#list.datas = [...guests]
     this.need("friends/scroll").active = guests.length > 0
-    this.need("friends/nodeEmpty").active = this.#tabs.current === FRIENDS && !guests.length
-    this.need("friends/noGuild").active = this.#tabs.current === GUILD && !ISN("RoleDataCache").HasGuild()
+    this.need("friends/nodeEmpty").active = this.#tabs.current === Tab.Friends && !guests.length
+    this.need("friends/noGuild").active = this.#tabs.current === Tab.Guild && !ISN("RoleDataCache").HasGuild()
   }
 }
 

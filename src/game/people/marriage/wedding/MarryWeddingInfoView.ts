@@ -17,8 +17,10 @@ import { MarryEventDefine } from "../MarryDefine"
 
 /** Colour of the guest number when the party is full. */
 const FULL = 0xea3232
-/** Outlines of the partners' names. */
-const [OUTLINE, FEMALE_OUTLINE] = [0xdf2253, 0x296c85]
+/** Outline colour of a man's name. */
+const OUTLINE = 0xdf2253
+/** Outline colour of a woman's name. */
+const FEMALE_OUTLINE = 0x296c85
 
 /** The current wedding party: the couple, a countdown, the number of guests, and a button that enters the hall. */
 export class MarryWeddingInfoView extends BaseView {

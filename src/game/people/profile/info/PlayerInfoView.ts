@@ -23,7 +23,11 @@ export interface InfoPage {
   hide?(): void
 }
 
-const [PROFILE, SETTINGS, DRESS] = [1, 2, 3]
+enum Tab {
+  Profile = 1,
+  Settings = 2,
+  Dress = 3,
+}
 const HEAD_URL = 1016
 const NOTIFICATIONS_TYPE = 2
 /** This page has no tab. A button on the settings page opens it. */
@@ -45,9 +49,9 @@ export class PlayerInfoView extends BaseView {
       this.dresses,
       new SwitchPanel(this, "notify", NOTIFICATIONS_TYPE),
     ]
-    this.#tabs = new TabRow(this, "tabs/tab", [PROFILE, SETTINGS, DRESS], tab => this.SetIndex(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Profile, Tab.Settings, Tab.Dress], tab => this.SetIndex(tab))
     this.#tabs.choose(0)
-    this.addRedPoint("skin_red", this.#tabs.node(DRESS), { x: 60, y: 15 })
+    this.addRedPoint("skin_red", this.#tabs.node(Tab.Dress), { x: 60, y: 15 })
   }
 
   override registerUpdateHandler(): void {
@@ -67,7 +71,7 @@ export class PlayerInfoView extends BaseView {
     ])
       this.addEvent(event, this.#refresh)
     this.addEvent(TitleEventDefine.Title_INFO_UPDATE, () => {
-      if (this.curIndex === PROFILE) this.#page?.show()
+      if (this.curIndex === Tab.Profile) this.#page?.show()
     })
     this.addEvent(LoginEventDefine.UPLOADIMGBACK, url => {
       if (!url) return
@@ -79,7 +83,7 @@ export class PlayerInfoView extends BaseView {
   override onAfterOpen(): void {
     roleControl.send_3_16()
     ISN("TitleControl").send_42_1()
-    this.SetIndex(PROFILE)
+    this.SetIndex(Tab.Profile)
   }
 
   override onBeforeClose(): void {
@@ -127,6 +131,6 @@ export class PlayerInfoView extends BaseView {
 
   /** Updates the profile and dresses. Pages with switches don't change. */
   #refresh(): void {
-    if (this.curIndex === PROFILE || this.curIndex === DRESS) this.#page?.show()
+    if (this.curIndex === Tab.Profile || this.curIndex === Tab.Dress) this.#page?.show()
   }
 }

@@ -14,8 +14,9 @@ import { heroIn } from "../../../shared/loadouts/heroModel"
 import { owned, priceColour } from "../../../shared/prices"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-/** The scale of the model, and the `skin_scale` for which it is meant. */
-const [MODEL_SCALE, DEFAULT_SKIN_SCALE] = [2.4, 1.3]
+/** Scale of a model with the default `skin_scale`. */
+const MODEL_SCALE = 2.4
+const DEFAULT_SKIN_SCALE = 1.3
 
 enum DressState {
   Locked = 0,

@@ -21,10 +21,14 @@ const DEFAULT_SCOPE = 1
 const FIRST_JOB = 1001
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
-/** The height of guild flags above the podium in pixels, and their scale. */
-const [FLAG_Y, FLAG_SCALE] = [122, 3]
-/** The height of names above the label of the server, if it is shown and if it is empty. */
-const [NAME_ABOVE_SERVER, NAME_ALONE] = [30, 18]
+/** Height of guild flags above the podium in pixels. */
+const FLAG_Y = 122
+/** Scale of guild flags above the podium. */
+const FLAG_SCALE = 3
+/** Height of names above the label of the server. */
+const NAME_ABOVE_SERVER = 30
+/** Height of names above the label of the server when that is empty. */
+const NAME_ALONE = 18
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
   override onInit(): void {

@@ -5,7 +5,8 @@ import { Node, Sprite } from "../../../../../ui/kit"
 /** The landing map is eight times smaller than the land, and shows this picture at twice its size. */
 const SCALE = 1 / 16
 const TILE = 208
-const [COLUMNS, ROWS] = [9, 5]
+const COLUMNS = 9
+const ROWS = 5
 /** Only every fourth plant is drawn. */
 const PLANT_STEP = 4
 
