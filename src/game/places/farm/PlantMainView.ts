@@ -25,7 +25,7 @@ import { House } from "./buildings/House"
 import { canSteal } from "./canSteal"
 import { FarmHeader } from "./FarmHeader"
 import { FarmHero } from "./fields/FarmHero"
-import { FERTILIZING, Field, GROWTH_STEP, type ShownFarm, UNLOCKING } from "./fields/Field"
+import { animationSeconds, Field, type ShownFarm } from "./fields/Field"
 import { fieldPlaces, layField, MOST_FIELDS } from "./fields/layout"
 import { Thief } from "./fields/Thief"
 import { BUILDINGS, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
@@ -38,8 +38,12 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
   btnSteal: () => ["PlantStealView"],
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
-const [EVENING, MORNING] = [20, 6]
-const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
+/** Hour at which it gets dark. */
+const EVENING = 20
+/** Hour at which it gets light. */
+const MORNING = 6
+const DAYLIGHT = 0xffffff
+const MOONLIGHT = 0x9dacec
 /** Milliseconds after a harvest in which the oil counter waits for the flying icons. */
 const OIL_DELAY = 2
 const LOG_RED = "PlantMainView/btnReport"
@@ -126,16 +130,17 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.addEvent(PlantEventDefine.FARM_BATTLE_REQ_FAIL, () => this.#requestVisited())
     this.addEvent(PlantEventDefine.FARM_FERTILIZE_PLANT_ACTION, land => {
       audioMgr.playSound("zhuangyuan_shifei")
-      this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_shifei", FERTILIZING)
+      this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_shifei", animationSeconds.fertilizing)
     })
     this.addEvent(
       PlantEventDefine.FARM_SEED_PLANT_ACTION,
-      onOwn((land: number) => this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_bozhong", GROWTH_STEP)),
+      onOwn((land: number) => this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_bozhong", animationSeconds.growthStep)),
     )
     this.addEvent(
       PlantEventDefine.FARM_LAND_UNLOCK_ACTION,
       onOwn((lands: readonly number[]) => {
-        for (const land of lands) this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_jsturang", UNLOCKING)
+        for (const land of lands)
+          this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_jsturang", animationSeconds.unlocking)
       }),
     )
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods)

@@ -21,7 +21,8 @@ const zones = [
 /** Tints of blocks that can be hit, and of darker ones that can't. */
 const lights = { bright: { face: 0xffffff, lip: 0xc0b4b8 }, dim: { face: 0xc4b8c4, lip: 0x938890 } }
 
-const [ROUND, SQUARE] = [22, 2]
+const ROUND = 22
+const SQUARE = 2
 
 /** A block on the screen. Neighbours that take the same number of hits are drawn without a gap. */
 export class MineBlock {

@@ -17,8 +17,10 @@ export function healthText(health: number, maxHealth: number): string {
   return percent(((100 * health) / (maxHealth || 1)).toFixed(2))
 }
 
-/** Seconds per minute, and the shortest duration that is shown, in minutes. */
-const [MINUTE, MIN_DURATION] = [60, 30]
+/** In seconds. */
+const MINUTE = 60
+/** The shortest duration that is shown, in minutes. */
+const MIN_DURATION = 30
 
 /** Returns the text of a mount's protection, with its duration in minutes. */
 export function safeText(until: number, start: number): string {

@@ -34,9 +34,10 @@ const titles: Readonly<Record<number, Texts>> = {
   6013: Texts.LanternGourdSprouts,
 }
 /** Durations of the animations of a field in seconds. The field isn't redrawn meanwhile. */
-export const [FERTILIZING, GROWTH_STEP, UNLOCKING] = [1, 1.5, 2.5]
+export const animationSeconds = { fertilizing: 1, growthStep: 1.5, unlocking: 2.5 }
 const BLOOM = 2
-const [GROWING_OUTLINE, GATHERING_OUTLINE] = [0x0f5222, 0xc35c01]
+const GROWING_OUTLINE = 0x0f5222
+const GATHERING_OUTLINE = 0xc35c01
 const layers = ["seed", "bloom", "fruit"]
 const actions = ["plant", "gather", "steal", "fetch"] as const
 
@@ -167,13 +168,13 @@ export class Field {
     this.farm.addUIEffect(
       "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi",
       this.farm.node,
-      GROWTH_STEP,
+      animationSeconds.growthStep,
       undefined,
       1,
       ({ node }) => showTitle(node),
     )
     this.#step = step
-    this.#drawAfter(GROWTH_STEP)
+    this.#drawAfter(animationSeconds.growthStep)
   }
 
   #bloom({ cfg_id }: FarmCrop): void {
@@ -181,7 +182,7 @@ export class Field {
     audioMgr.playSound("zhuangyuan_shengzhang")
     this.#play("seed")
     this.#play("bloom", `Qx_tx_${word}_faya_kaihua`, `Qx_tx_${word}_kaihua_chixu`)
-    this.#drawAfter(GROWTH_STEP)
+    this.#drawAfter(animationSeconds.growthStep)
   }
 
   #drawAfter(seconds: number): void {

@@ -13,7 +13,10 @@ import { PlantEventDefine } from "../PlantDefine"
 import { Pages } from "./Pages"
 
 /** Values of `type` in `Farm_action`: entries about the player, and about players whose farm can be visited. */
-const [OWN, NEIGHBOUR] = [0, 1]
+enum LogType {
+  Own,
+  Neighbour,
+}
 
 /** Lists events on the player's farm, and the player's actions on other farms. */
 export class PlantDetailLogView extends BaseView {
@@ -65,13 +68,13 @@ class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
   }
 
   override onRender({ action_id, time, is_read, head, farm_name, level, content }: FarmLogEntry): void {
-    const { type = OWN, desc = "" } = configFarm_action.getDataByKey(action_id) ?? {}
-    const isOwn = type === OWN
+    const { type = LogType.Own, desc = "" } = configFarm_action.getDataByKey(action_id) ?? {}
+    const isOwn = type === LogType.Own
     showHead(this.view, this.need("head"), isOwn ? ownHead() : head)
     this.need("head/level/txtLevel", Label).text = `Lv.${isOwn ? ISN("RoleDataCache").GetLevel() : level}`
     this.need("txtName", Label).text = isOwn ? GetLanguage(Texts.You) : textWith(Texts.FarmLogName, farm_name)
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
-    this.need("btnPlant").active = type === NEIGHBOUR
+    this.need("btnPlant").active = type === LogType.Neighbour
     this.need("imgNew").active = !is_read
     const leftTimeCallback = (seconds: number) => seconds / MINUTE
     this.need("txtDesc", Label).text = content

@@ -19,8 +19,12 @@ interface Section {
   readonly isSearch: boolean
 }
 
-/** Height of a section's title, of a list with up to `FEW` farms, and of each further farm. */
-const [TITLE, SHORTEST, FARM] = [84, 388, 128]
+/** Height of a section's title. */
+const TITLE = 84
+/** Height of a list with up to `FEW` farms. */
+const SHORTEST = 388
+/** Height of each further farm. */
+const FARM = 128
 const FEW = 3
 
 /** Farms under a title. They don't scroll by themselves, but together with the other section. */

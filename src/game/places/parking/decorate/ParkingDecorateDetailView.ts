@@ -14,7 +14,8 @@ import { DEC_TYPE, ParkingEventDefine, Preview } from "../ParkingDefine"
 
 const ATLAS = "parking_dec"
 const GOLD = 1
-const [SLOTS, MARKS] = [5, 3]
+const SLOTS = 5
+const MARKS = 3
 
 class DecorationAttribute extends AttributeChange {
   override onRender(change: AttributeChange["data"]): void {

@@ -28,8 +28,10 @@ const COLUMNS = 2
 const GAP = 35
 /** The height of a description. */
 const ABOUT_HEIGHT = 30
-/** The height of a group's box above its cards, and above and below them together. */
-const [HEAD, MARGINS] = [80, 140]
+/** Height of a group's box above its cards. */
+const HEAD = 80
+/** Height of a group's box above and below its cards together. */
+const MARGINS = 140
 /** The space below the box. */
 const SPACE = 40
 /** The amount that the large buttons of the purchase window add. */

@@ -1,2 +1,4 @@
-/** Sizes of the car park's shop, for its prefab and its view. */
-export const [GROUP_WIDTH, CARD_WIDTH, CARD_HEIGHT] = [616, 288, 300] as const
+// Sizes of the car park's shop, for its prefab and its view.
+export const GROUP_WIDTH = 616
+export const CARD_WIDTH = 288
+export const CARD_HEIGHT = 300

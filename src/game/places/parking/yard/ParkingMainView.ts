@@ -24,9 +24,12 @@ const WIDTH = 720
 const ATLAS = "parking_dec"
 const PUBLIC_LAND = "yard_town"
 const STAGE_SCALE = 0.95
-/** The first and the last place in the middle third of a public floor. */
-const [MIDDLE_FROM, MIDDLE_TO] = [4, 7]
-const [LOG_RED, BUILD_RED] = ["ParkingMainView/btnReport", "ParkingMainView/btnDec"]
+/** The first place in the middle third of a public floor. */
+const MIDDLE_FROM = 4
+/** The last place in the middle third of a public floor. */
+const MIDDLE_TO = 7
+const LOG_RED = "ParkingMainView/btnReport"
+const BUILD_RED = "ParkingMainView/btnDec"
 
 /** The panels that the buttons at the bottom open. Only one is open at a time. */
 const panels = {
