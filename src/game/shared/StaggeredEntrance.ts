@@ -3,7 +3,8 @@ import { platform } from "../../engine/platform"
 import { EasingMethod } from "../../ui/tween/EasingMethod"
 import type { BaseView } from "../../ui/view/BaseView"
 
-const [STEP, SECONDS] = [0.05, 0.18]
+const STEP = 0.05
+const SECONDS = 0.18
 /** Items that are placed within this time after `begin` are animated, in milliseconds. */
 const OPENING = 100
 

@@ -1,8 +1,9 @@
-/**
- * Text colours: green for success and affordable prices, red for failure and prices that are too high, and brown for other
- * texts.
- */
-export const [GOOD, BAD, NEUTRAL] = [0x4a9d3e, 0xa31515, 0x544231]
+/** Green text: success and affordable prices. */
+export const GOOD = 0x4a9d3e
+/** Red text: failure and prices that are too high. */
+export const BAD = 0xa31515
+/** Brown text: everything else. */
+export const NEUTRAL = 0x544231
 
 /** Returns markup that shows a text in a colour, for a `RichText`. The text may contain markup, too. */
 export const coloured = (text: string | number, colour: number) => `<color=${colourCode(colour)}>${text}</color>`

@@ -3,8 +3,10 @@ import { Camera } from "../../../engine/components/Camera"
 import type { Node } from "../../../engine/Node"
 import { stage } from "../../../engine/stage"
 
-/** Half of the visible height, and half of the map's width. */
-const [SEEN, MAP] = [800, 720]
+/** Half of the visible height. */
+const SEEN = 800
+/** Half of the map's width. */
+const MAP = 720
 const UP_AND_DOWN = 20
 
 /** A camera that follows a unit and stays within the map. */

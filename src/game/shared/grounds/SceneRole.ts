@@ -38,8 +38,12 @@ const NAME = 36
 const TITLE = { width: 124, height: 36 }
 /** Speed at which names move up: the share of the remaining distance per second. */
 const RISING = 8
-/** Colours of the own and of other players' name plates, and their margin around the text. */
-const [OWN, OTHERS, MARGIN] = [0xffc53d, 0xffffff, 13]
+/** Colour of the player's own name plate. */
+const OWN = 0xffc53d
+/** Colour of other players' name plates. */
+const OTHERS = 0xffffff
+/** Margin of a name plate around its text. */
+const MARGIN = 13
 
 /** A player on a map, with a name plate. */
 export class SceneRole extends SceneUnit {

@@ -48,11 +48,10 @@ const HAND_MARGIN = 30
 const HAND_REACH = 100
 /** On buttons larger than this the hand points at the lower right corner, so that it doesn't cover the text. */
 const [SHEET_WIDTH, SHEET_HEIGHT] = [300, 200]
-/**
- * On smaller buttons the hand touches the edge from the side, so that it doesn't cover the caption: how far it reaches
- * over the edge, and its angle in degrees.
- */
-const [TOUCH, LEAN] = [25, 88]
+/** On smaller buttons the hand reaches this far over the edge from the side, so that it doesn't cover the caption. */
+const TOUCH = 25
+/** Angle in degrees of a hand that touches the edge from the side. */
+const LEAN = 88
 /** The tutorial that also points at the player's level. */
 const LEVEL_GUIDE = 1017
 

@@ -16,9 +16,13 @@ import { showPiece } from "./showPiece"
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]
 const FACTOR = 3
-const [REACHED, MISSING] = [0xfdf9b8, 0x908474]
-const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
-const [BETTER, WORSE, SAME] = [0x3e9e4c, 0xdd4b3e, 0x3a2e4d]
+const REACHED = 0xfdf9b8
+const MISSING = 0x908474
+const OWN_JOB = 0x4d4131
+const OTHER_JOB = 0xbf4343
+const BETTER = 0x3e9e4c
+const WORSE = 0xdd4b3e
+const SAME = 0x3a2e4d
 
 type Piece = Pick<EquipInfo, "config_id" | "equip_lv" | "base_attr" | "rand_attr">
 

@@ -11,9 +11,12 @@ import { need } from "../../../ui/view/need"
 import type { LoadoutKind } from "./LoadoutKind"
 
 const PER_ROW = 5
-const [MIN_HEIGHT, MAX_HEIGHT] = [590, 800]
-/** The list's distance from the top, without and with the picture above it. */
-const [BELOW_TITLE, BELOW_ART] = [52, 242]
+const MIN_HEIGHT = 590
+const MAX_HEIGHT = 800
+/** The list's distance from the top without the picture above it. */
+const BELOW_TITLE = 52
+/** The list's distance from the top with the picture above it. */
+const BELOW_ART = 242
 
 /** An upgraded skill or pet, with its old and new level. */
 interface Upgrade {

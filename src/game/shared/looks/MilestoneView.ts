@@ -5,7 +5,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import type { Looks } from "./looks"
 
-const [FIRST, SECOND] = [5, 10]
+const FIRST = 5
+const SECOND = 10
 
 /** Compares a look's skill with that of its next milestone, level 5 or 10. */
 export abstract class MilestoneView extends BaseView {

@@ -7,8 +7,10 @@ import { need } from "../../../ui/view/need"
 
 const CLIP = "MessageView_fightltem"
 
-/** Seconds that the number needs to settle, and to disappear. */
-const [LANDS, JOINS] = [0.45, 0.3]
+/** Seconds that the number needs to settle. */
+const LANDS = 0.45
+/** Seconds that the number needs to disappear. */
+const JOINS = 0.3
 const STAYS = ConfigGlobal.word_stay_time / 1000
 
 /** The number grows, settles over the combat power in the top bar, then shrinks and fades. */

@@ -15,12 +15,16 @@ import { rewardQuality } from "./rewards"
 const ENDLESS = 100
 /** Goods that come first in the list: guild tokens, then diamonds. */
 const first = [7001, 2]
-/** Seconds until the first reward appears, and between two rewards. */
-const [FIRST, INTERVAL] = [0.05, 0.1]
+/** Seconds until the first reward appears. */
+const FIRST = 0.05
+/** Seconds between two rewards. */
+const INTERVAL = 0.1
 /** The number of rewards that are animated. The others appear at full size. */
 const ANIMATED = 15
-/** The number of rewards that fit into the row, and the distance between two of them. */
-const [VISIBLE, SLOT_WIDTH] = [4, 128]
+/** Number of rewards that fit into the row. */
+const VISIBLE = 4
+/** Distance between two rewards in the row. */
+const SLOT_WIDTH = 128
 
 class BossReward extends ListItem<Reward> {
   #slot!: ItemGrid

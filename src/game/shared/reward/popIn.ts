@@ -6,10 +6,14 @@ import type { BaseView } from "../../../ui/view/BaseView"
 const colours = ["", "", "green", "blue", "purple", "golden", "orange", "red", "pink", "color"]
 const BURST = "prefab/ui-effect/Qx_tx_chouka_gaoji"
 const GLOW = "prefab/ui-effect/Qx_tx_chouka_gaoji_loop"
-/** The lowest quality with each effect. */
-const [BURST_QUALITY, GLOW_QUALITY] = [2, 4]
-/** The scale of a prize at which each effect starts. */
-const [BURST_SCALE, GLOW_SCALE] = [0.5, 0.7]
+/** The lowest quality with a burst. */
+const BURST_QUALITY = 2
+/** The lowest quality with a glow. */
+const GLOW_QUALITY = 4
+/** Scale of a prize at which the burst starts. */
+const BURST_SCALE = 0.5
+/** Scale of a prize at which the glow starts. */
+const GLOW_SCALE = 0.7
 /** Seconds. */
 const POP_TIME = 0.2
 

@@ -19,9 +19,11 @@ interface Change {
   readonly next?: number
 }
 
-const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
+const NONE = 0xf33f28
+const SOME = 0x3e9e4c
 const BETTER = 0x3e9e4c
-const [ONE, WHOLE_LEVEL] = [0, 1]
+const ONE = 0
+const WHOLE_LEVEL = 1
 /** The skill improves at the first of each ten levels. */
 const TIER = 10
 

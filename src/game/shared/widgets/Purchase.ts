@@ -7,7 +7,8 @@ import { coloured } from "../colours"
 import { goodsName } from "../goodsName"
 import { ItemGrid } from "./ItemGrid"
 
-const [COVERED, SHORT] = [0x2dc05a, 0xdb0c0c]
+const COVERED = 0x2dc05a
+const SHORT = 0xdb0c0c
 
 /** Fills a `priced` `QuantityWindow` of the kit: the goods, the quantity and the total price. */
 export class Purchase {
