@@ -17,7 +17,10 @@ declare global {
 }
 
 /** Values in the server's log: an ad that has started or was cancelled. */
-const [STARTED, CANCELLED] = [1, 2]
+enum LoggedStep {
+  Started = 1,
+  Cancelled = 2,
+}
 
 interface Ad {
   ad: number
@@ -110,7 +113,7 @@ export class AdModel {
   }
 
   #play(ad: number, ext?: number): void {
-    log(STARTED, ad)
+    log(LoggedStep.Started, ad)
     this.#playing = { ad, ext }
     sdkControl.openewardedVideoAd(unitOf(ad))
   }
@@ -122,7 +125,7 @@ export class AdModel {
     if (result === 1) {
       this.#claim = { ad, ext, seen: this.getAdTotalWatchCount(ad) }
       ISN("AdControl").reqAdReward(ad, ext)
-    } else log(CANCELLED, ad)
+    } else log(LoggedStep.Cancelled, ad)
   }
 
   #onReconnect(): void {

@@ -2,10 +2,13 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 
-/** The distance to the left after a tap as a share of the width, and its duration. */
-const [AWAY, LEAVE_SECONDS] = [1.1, 0.5]
-/** The height of the up and down movement, and its duration. */
-const [BOB, BOB_SECONDS] = [8, 3]
+/** Distance to the left after a tap, as a share of the width. */
+const AWAY = 1.1
+/** Duration of the movement to the left. */
+const LEAVE_SECONDS = 0.5
+/** Height of the up and down movement. */
+const BOB = 8
+const BOB_SECONDS = 3
 
 /** The balloon on the main screen. It disappears after some time or a tap. */
 export class FloatADIconView extends BaseSubView {

@@ -17,7 +17,8 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 
-const [FIRST, LAST] = [19002, 19008]
+const FIRST = 19002
+const LAST = 19008
 const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
 /** The index of the last step that can be scrolled to the top of the list. */
 const LAST_ON_TOP = 4

@@ -30,7 +30,10 @@ enum PiggyRed {
 
 const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
 /** The first value of the column `open`: the entry needs an open function, or a running activity. */
-const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
+enum Condition {
+  Function = 1,
+  Activity = 2,
+}
 
 /** Counts the red dots of `RechargeGiftView`, for its tabs and for its button on the main screen. */
 export class GiftModel {
@@ -121,8 +124,8 @@ function piggyKey(): string {
 function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
   // The piggy bank also needs its own activity.
   if (id === PIGGY_BANK && !ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state) return false
-  if (kind === BY_FUNCTION) return ISN("RoleDataCache").CheckFuncOpen(value)
-  return kind !== BY_ACTIVITY || !!ISN("ActivityDataCache").GetActivityInfo(value)?.state
+  if (kind === Condition.Function) return ISN("RoleDataCache").CheckFuncOpen(value)
+  return kind !== Condition.Activity || !!ISN("ActivityDataCache").GetActivityInfo(value)?.state
 }
 
 /** Returns 1 if a free bundle can be claimed, else 0. */

@@ -28,8 +28,11 @@ const RADIUS = 24
 const GIFT_HEIGHT = 167
 /** How much higher the list is without the button below it. */
 const EXTRA_HEIGHT = 80
-/** Colours of the state. */
-const [ACTIVE, INACTIVE, STATE_OUTLINE] = [0x3aff1d, 0xff4444, 0x230e07]
+/** Text colour of an active state. */
+const ACTIVE = 0x3aff1d
+/** Text colour of an inactive state. */
+const INACTIVE = 0xff4444
+const STATE_OUTLINE = 0x230e07
 const OUTLINE_WIDTH = 2
 
 class Line extends ListItem<GiftLine> {

@@ -1,10 +1,7 @@
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { type Bundle, PayEventDefine } from "../payment/PayDefine"
+import { type Bundle, BundleTag, PayEventDefine } from "../payment/PayDefine"
 import { countWithName } from "../payment/public/PackRow"
 import { OfferView } from "./OfferView"
-
-/** Values of `icon_name`. */
-const [HOT, NEW] = [1, 2]
 
 /** Offers a bundle after a certain level, task or chapter. */
 export class PayPopView extends OfferView {
@@ -19,8 +16,8 @@ export class PayPopView extends OfferView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     const bundle = configPay_mall.getDataByKey(this.openArgs[0])!
-    this.need("show/hot").active = bundle.icon_name === HOT
-    this.need("show/new").active = bundle.icon_name === NEW
+    this.need("show/hot").active = bundle.icon_name === BundleTag.Hot
+    this.need("show/new").active = bundle.icon_name === BundleTag.New
     this.showBundle(bundle)
   }
 

@@ -6,8 +6,10 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BattlePassDefine, type PassInfo, passLook, passRow } from "./BattlePassDefine"
 
-/** Heights of a row with its gap, and of the space around the rows. */
-const [ROW, MARGIN] = [162, 24]
+/** Height of a row with its gap. */
+const ROW = 162
+/** Height of the space around the rows. */
+const MARGIN = 24
 /** The list scrolls if there are more rows. */
 const MOST_ROWS = 5
 

@@ -18,7 +18,10 @@ import { BattlePassDefine, type PassInfo, passLevels, passLook, passRow, trackNa
 import { PassTaskRow } from "./PassTaskRow"
 import { PassBox } from "./public/PassBox"
 
-const [REWARDS, TASKS] = [0, 1]
+enum Tab {
+  Rewards,
+  Tasks,
+}
 /** The order of the states: claimable tasks first, claimed ones last. */
 const taskOrder = [1, 0, 2]
 
@@ -47,7 +50,7 @@ export class BattlePassView extends BaseView {
       this.#boxRow,
     )
     this.#tasks = this.addUIList(this.need("pages/tasks/scrollTasks", ScrollView), PassTaskRow)
-    this.#tabs = new TabRow(this, "tabs/tab", [REWARDS, TASKS], tab => this.#showTab(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Rewards, Tab.Tasks], tab => this.#showTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -61,7 +64,7 @@ export class BattlePassView extends BaseView {
   override onAfterOpen(): void {
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(passRow(this.pass)?.language_id ?? 0)
     this.loadIcon(this.need("progress/imgBg", Sprite), "icon_zl", passLook(this.pass)?.bg1 ?? "")
-    this.#showTab(REWARDS)
+    this.#showTab(Tab.Rewards)
     this.#show()
     const cache = ISN("BattlePassDataCache")
     const ready = cache.checkRewardRP(this.pass)
@@ -79,8 +82,8 @@ export class BattlePassView extends BaseView {
 
   #showTab(tab: number): void {
     this.#tabs.choose(tab)
-    this.need("pages/rewards").active = tab === REWARDS
-    this.need("pages/tasks").active = tab === TASKS
+    this.need("pages/rewards").active = tab === Tab.Rewards
+    this.need("pages/tasks").active = tab === Tab.Tasks
   }
 
   #show(): void {

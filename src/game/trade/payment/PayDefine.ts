@@ -9,6 +9,12 @@ export enum PopUp {
   Chapter = 3,
 }
 
+/** The tag on a bundle: a value of `icon_name`. */
+export enum BundleTag {
+  Hot = 1,
+  New = 2,
+}
+
 export type Bundle = Row<"Pay_mall">
 
 /** The state of a bundle. */

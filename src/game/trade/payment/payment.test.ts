@@ -10,7 +10,9 @@ import { PayEventDefine } from "./PayDefine"
 import { PopUpOffers } from "./PopUpOffers"
 
 const NOW = 10_000
-const [LIMIT, PUSH, DAILY] = [4, 5, 15]
+const LIMIT = 4
+const PUSH = 5
+const DAILY = 15
 /** The arguments of each `addPopView`. */
 let popped: unknown[][] = []
 let cache: PayDataCache

@@ -15,7 +15,8 @@ import {
 const HEIGHT = 272
 /** The height of a line of the notes. */
 const NOTE = 24
-const [ROW, GAP] = [616, 8] as const
+const ROW = 616
+const GAP = 8
 
 /** The width of the mark on sold-out goods. */
 const MARK = 132

@@ -16,11 +16,8 @@ import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { fitInto } from "../../../shared/pictures/fitInto"
 import { showFree } from "../../../shared/prices"
 import type { Offer } from "../../mall/public/Offer"
-import type { Bundle } from "../PayDefine"
+import { type Bundle, BundleTag } from "../PayDefine"
 import { type ChoiceSlot, PackCells } from "./PackCells"
-
-/** Values of a bundle's `icon_name`. */
-const [HOT, NEW] = [1, 2]
 
 /** The folder of single pictures of bundles. */
 const PICTURES = "pay2"
@@ -112,8 +109,8 @@ export class PackRow {
     need(node, "txtNote", RichText).text = (isSoldOut ? soldOut?.note : rules.note?.(bundle)) ?? ""
     need(node, "slip").active = !!ratio && !(isSoldOut && rules.hidesSoldOutDiscount)
     need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
-    need(node, "hot").active = icon_name === HOT && !rules.hidesTags
-    need(node, "new").active = icon_name === NEW && !rules.hidesTags
+    need(node, "hot").active = icon_name === BundleTag.Hot && !rules.hidesTags
+    need(node, "new").active = icon_name === BundleTag.New && !rules.hidesTags
     if (rules.pictured) this.#showPicture(pic_back)
     if (rules.marksFree) need(node, "", Sprite).picture = `kit/sheet-24/${price ? "white" : "paper"}`
     if (rules.isFeatured) {
