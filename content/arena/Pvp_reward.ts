@@ -1,6 +1,5 @@
 import { Goods } from "../../build/generated/goods"
-
-const [daily, season] = [1, 2]
+import { ArenaReward } from "../../src/config/contract/arena"
 
 type Amount = [gtid: number, count: number]
 
@@ -112,11 +111,11 @@ const places: [from: number, to: number, day: Amount[], season: Amount[]][] = [
   ],
 ]
 
-export default [daily, season].flatMap(type =>
+export default [ArenaReward.Daily, ArenaReward.Season].flatMap(type =>
   places.map(([from, to, day, end], i) => ({
     id: type * 100 + i + 1,
     type,
     rank: [from, to],
-    reward: type === daily ? day : end,
+    reward: type === ArenaReward.Daily ? day : end,
   })),
 )

@@ -1,4 +1,8 @@
-const [STONE, MUD, FOX, RACCOON, BEAR] = [1, 2, 3, 4, 6]
+const STONE = 1
+const MUD = 2
+const FOX = 3
+const RACCOON = 4
+const BEAR = 6
 
 /** The positions of the units by chapter. After the last layout the first one is used again. */
 const layouts: readonly (readonly (readonly [unit: number, x: number, y: number])[])[] = [

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
 import { eventBundle, passBundle } from "../payment/bundle"
 
-const [wheel, gift] = [ActivityType.AutumnTurn, ActivityType.AutumnGift]
+const wheel = ActivityType.AutumnTurn
 
 export default [
   eventBundle(wheel, 1, 34001, 0, "A lantern to begin with", "Eine Laterne zum Anfang", [[Goods.LanternTicket, 1]]),
@@ -25,7 +25,7 @@ export default [
     [Goods.Mooncake, 60],
     [Goods.Diamond, 600],
   ]),
-  eventBundle(gift, 1, 34005, 3, "Under the full moon", "Unter dem Vollmond", [
+  eventBundle(ActivityType.AutumnGift, 1, 34005, 3, "Under the full moon", "Unter dem Vollmond", [
     [Goods.LuckySprig, 20],
     [Goods.LanternTicket, 15],
     [Goods.Whetstone, 200],

@@ -1,8 +1,12 @@
 import { levels } from "../curve"
 
-/** The more captives players have, the less damage they deal in capture fights. The stables use the same skills. */
-const [MAX_CAPTIVES, SKILL, PERCENT_EACH] = [5, 1590, 10]
+const MAX_CAPTIVES = 5
+/** The id before those of the skills. The stables use the same skills. */
+const SKILL = 1590
+/** The loss of attack per captive, in percent. */
+const PERCENT_EACH = 10
 
+/** The more captives players have, the less damage they deal in capture fights. */
 export default levels(MAX_CAPTIVES + 1, level => {
   const num = level - 1
   return {

@@ -23,10 +23,11 @@ const ways = [
 
 /** Attack of normal monsters at a strength of 1. It is low because the bosses are meant to limit the progress. */
 const ATTACK = 12
-const [BOSS_ATTACK, BOSS_HEALTH] = [69, 2250]
 /** Health of normal monsters at a strength of 1. One or two hits defeat them. */
 const HEALTH = 130
 const DEFENCE = 4
+const BOSS_ATTACK = 69
+const BOSS_HEALTH = 2250
 
 /** Factor that makes the first chapter easier, so that every player wins it. */
 const ease = (stage: number) => Math.min(1, 0.65 + 0.04 * stage)

@@ -1,20 +1,19 @@
 import { AttributeBonus } from "../../src/config/contract/attributes"
+import { HandbookKind } from "../../src/config/contract/handbook"
 import { type Both, both } from "../both"
 import { panelSkills } from "../skills/panel"
 
 interface Entry {
   readonly id: number
-  readonly type: number
+  readonly type: HandbookKind
   readonly name: { readonly en: string; readonly de: string }
-  /** Types (1 skill, 2 pet) and ids. */
-  readonly parts: readonly (readonly [kind: number, id: number])[]
+  readonly parts: readonly (readonly [kind: HandbookKind, id: number])[]
   readonly attribute: number
 }
 
-const [SKILL, PET] = [1, 2]
 const { Attack, Health, Defence } = AttributeBonus
 
-const title = (id: number, type: number, name: Both, attribute: number, parts: Entry["parts"]): Entry => ({
+const title = (id: number, type: HandbookKind, name: Both, attribute: number, parts: Entry["parts"]): Entry => ({
   id,
   type,
   name: both(name),
@@ -22,19 +21,19 @@ const title = (id: number, type: number, name: Both, attribute: number, parts: E
   parts,
 })
 
-const skillOf = (place: number) => [SKILL, panelSkills[place % panelSkills.length]!.id] as const
-const petOf = (id: number) => [PET, id] as const
+const skillOf = (place: number) => [HandbookKind.Skill, panelSkills[place % panelSkills.length]!.id] as const
+const petOf = (id: number) => [HandbookKind.Pet, id] as const
 
 /** Sets of skills and of pets. Players collect an entry when they own all its parts, and raise it along with them. */
 export const entries: readonly Entry[] = [
-  title(1, SKILL, ["First strokes", "Erste Striche"], Attack, [skillOf(0), skillOf(1)]),
-  title(2, SKILL, ["Fire and water", "Feuer und Wasser"], Health, [skillOf(2), skillOf(3)]),
-  title(3, SKILL, ["Weather report", "Wetterbericht"], Defence, [skillOf(4), skillOf(5), skillOf(6)]),
-  title(4, SKILL, ["A full quiver", "Voller Köcher"], Attack, [skillOf(7), skillOf(8), skillOf(9)]),
-  title(5, SKILL, ["Rare ink", "Seltene Tinte"], Health, [skillOf(10), skillOf(11), skillOf(12)]),
-  title(101, PET, ["Small feet", "Kleine Füße"], Health, [petOf(2101), petOf(2201)]),
-  title(102, PET, ["Two feathers", "Zwei Federn"], Attack, [petOf(2102), petOf(2302)]),
-  title(103, PET, ["Forest choir", "Waldchor"], Defence, [petOf(2202), petOf(2301), petOf(2401)]),
-  title(104, PET, ["Night watch", "Nachtwache"], Attack, [petOf(2402), petOf(2501), petOf(2601)]),
-  title(105, PET, ["Out of the legend", "Aus der Sage"], Health, [petOf(2602), petOf(2701), petOf(2702)]),
+  title(1, HandbookKind.Skill, ["First strokes", "Erste Striche"], Attack, [skillOf(0), skillOf(1)]),
+  title(2, HandbookKind.Skill, ["Fire and water", "Feuer und Wasser"], Health, [skillOf(2), skillOf(3)]),
+  title(3, HandbookKind.Skill, ["Weather report", "Wetterbericht"], Defence, [skillOf(4), skillOf(5), skillOf(6)]),
+  title(4, HandbookKind.Skill, ["A full quiver", "Voller Köcher"], Attack, [skillOf(7), skillOf(8), skillOf(9)]),
+  title(5, HandbookKind.Skill, ["Rare ink", "Seltene Tinte"], Health, [skillOf(10), skillOf(11), skillOf(12)]),
+  title(101, HandbookKind.Pet, ["Small feet", "Kleine Füße"], Health, [petOf(2101), petOf(2201)]),
+  title(102, HandbookKind.Pet, ["Two feathers", "Zwei Federn"], Attack, [petOf(2102), petOf(2302)]),
+  title(103, HandbookKind.Pet, ["Forest choir", "Waldchor"], Defence, [petOf(2202), petOf(2301), petOf(2401)]),
+  title(104, HandbookKind.Pet, ["Night watch", "Nachtwache"], Attack, [petOf(2402), petOf(2501), petOf(2601)]),
+  title(105, HandbookKind.Pet, ["Out of the legend", "Aus der Sage"], Health, [petOf(2602), petOf(2701), petOf(2702)]),
 ]

@@ -1,8 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { MallType, Renewal } from "../../src/config/contract/malls"
 import { type Both, both } from "../both"
 
-const WAR = 10
-const [never, daily, weekly] = [0, 1, 2]
+const WAR = MallType.CrossWar
 
 /** The goods in the shop of the war. */
 const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; limit?: number }[] = [
@@ -10,55 +10,55 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; li
     goods: [Goods.Box, 10],
     price: [Goods.WarMedal, 30],
     name: ["Ten treasure boxes", "Zehn Schatzkisten"],
-    renewal: daily,
+    renewal: Renewal.Daily,
     limit: 5,
   },
   {
     goods: [Goods.Hourglass, 3],
     price: [Goods.WarMedal, 25],
     name: ["Pocket hourglasses", "Taschensanduhren"],
-    renewal: daily,
+    renewal: Renewal.Daily,
     limit: 5,
   },
   {
     goods: [Goods.Scroll, 2],
     price: [Goods.WarMedal, 60],
     name: ["Blank scrolls", "Leere Schriftrollen"],
-    renewal: weekly,
+    renewal: Renewal.Weekly,
     limit: 10,
   },
   {
     goods: [Goods.Whistle, 2],
     price: [Goods.WarMedal, 60],
     name: ["Friendly whistles", "Freundliche Pfeifen"],
-    renewal: weekly,
+    renewal: Renewal.Weekly,
     limit: 10,
   },
   {
     goods: [Goods.RelicShard, 50],
     price: [Goods.WarMedal, 80],
     name: ["Relic shards", "Reliktscherben"],
-    renewal: weekly,
+    renewal: Renewal.Weekly,
     limit: 10,
   },
   {
     goods: [Goods.WishRibbon, 1],
     price: [Goods.HolyShard, 12],
     name: ["Wish ribbon", "Wunschband"],
-    renewal: weekly,
+    renewal: Renewal.Weekly,
     limit: 3,
   },
   {
     goods: [Goods.Horseshoe, 1],
     price: [Goods.HolyShard, 20],
     name: ["Golden horseshoe", "Goldenes Hufeisen"],
-    renewal: weekly,
+    renewal: Renewal.Weekly,
     limit: 2,
   },
   { goods: [Goods.Gold, 200_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
 ]
 
-export default rows.map(({ goods, price, name, renewal = never, limit = -1 }, i) => ({
+export default rows.map(({ goods, price, name, renewal = Renewal.Never, limit = -1 }, i) => ({
   id: WAR * 1000 + i + 1,
   type: WAR,
   goods,

@@ -11,19 +11,29 @@ export interface Thing {
   boss?: string
 }
 
-/** The size of a land and the side of a tile, in map units. */
-export const [WIDTH, HEIGHT, TILE] = [25_000, 10_000, 500]
-const [COLUMNS, ROWS] = [WIDTH / TILE, HEIGHT / TILE]
+/** The size of a land, in map units. */
+export const WIDTH = 25_000
+export const HEIGHT = 10_000
+/** The side of a tile, in map units. */
+export const TILE = 500
+export const COLUMNS = WIDTH / TILE
+export const ROWS = HEIGHT / TILE
 /** The radius of the area around a holy object, which has its own decorations. */
 const HOLY = 1550
-/** The numbers of groups and of single things. */
-const [GROVES, STRAY] = [300, 420]
+/** The number of groups of plants. */
+const GROVES = 300
+/** The number of single things. */
+const STRAY = 420
 /** The number of different ground tiles per land. */
 const GROUNDS = 3
-/** Depths of flat things. */
-export const [GROUND, RIM, FLOOR] = [-32_000, -31_000, -30_000]
-/** How far a picture reaches from its foot: to each side, and up. */
-export const [PROP_HALF_WIDTH, PROP_HEIGHT] = [80, 180]
+// Depths of flat things
+export const GROUND = -32_000
+export const RIM = -31_000
+export const FLOOR = -30_000
+/** How far a picture reaches from its foot to each side. */
+export const PROP_HALF_WIDTH = 80
+/** How far a picture reaches up from its foot. */
+export const PROP_HEIGHT = 180
 
 /** Returns everything on a land: ground tiles, plants and other props, and the decorations of holy objects. */
 export function thingsOf(land: WarLand): Thing[] {

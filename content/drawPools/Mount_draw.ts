@@ -2,7 +2,10 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { drawPrizes } from "../activities/drawPrizes"
 import { pools, prizesOf } from "./pools"
 
-const [dragon, tower, leaf] = [30505, 30503, 10703]
+// Goods ids of the grand prizes
+const DRAGON = 30505
+const TOWER = 30503
+const LEAF = 10703
 
 /** The positions of the grand prize's effect in the large display and in the first slot. */
 const pos = [
@@ -18,7 +21,7 @@ const leafPos = [
 
 /** After ten draws, players can choose the grand prize of the fate pool. */
 const choice = {
-  reward_replace: [dragon, tower, leaf].map((gtid, i) => [i + 1, [gtid, 1]]),
+  reward_replace: [DRAGON, TOWER, LEAF].map((gtid, i) => [i + 1, [gtid, 1]]),
   replace_unlock: 10,
   ext: [pos, pos, leafPos].map(places => [0, 1.6, places, 0]),
 }

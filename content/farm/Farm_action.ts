@@ -1,7 +1,10 @@
 import { type Both, both } from "../both"
 
-/** Values of `type`: the entry shows the player, another player whose farm can be visited, or another player. */
-const [own, neighbour, other] = [0, 1, 2]
+// Values of `type`: whom the entry shows
+const own = 0
+/** Another player, whose farm can be visited. */
+const neighbour = 1
+const other = 2
 
 /** Kinds of log entries, by the ids that the server uses. */
 const actions: [macro: string, type: number, text: Both][] = [

@@ -3,7 +3,9 @@ import { AttributeBonus } from "../../src/config/contract/attributes"
 import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import { levels, tidy } from "../curve"
 
-const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
+const BARN = 1
+const MILL = 2
+const HOTHOUSE = 3
 const TOP = 10
 /** The attack bonus of the barn for fights against thieves. */
 const ATTACK_PER_LEVEL = 300

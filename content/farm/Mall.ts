@@ -1,7 +1,9 @@
 import { Goods } from "../../build/generated/goods"
+import { MallType, Renewal } from "../../src/config/contract/malls"
 import { type Both, both } from "../both"
 
-const [FARM, SEEDS, DAILY] = [4, 3, 1]
+/** The group of the goods: `goods_type`. */
+const SEEDS = 3
 
 /** The goods of the farm shop. The price of golden seeds rises with each purchase. */
 const packs: { goods: number[]; price: number; name: Both; icon: string; dearer?: number[] }[] = [
@@ -12,14 +14,14 @@ const packs: { goods: number[]; price: number; name: Both; icon: string; dearer?
 ]
 
 export default packs.map(({ goods, price, name, icon, dearer = [] }, i) => ({
-  id: FARM * 1000 + i + 1,
-  type: FARM,
+  id: MallType.Farm * 1000 + i + 1,
+  type: MallType.Farm,
   goods,
   price: [Goods.Diamond, price],
   icon,
   name: both(name),
   goods_type: SEEDS,
-  refresh_way: DAILY,
+  refresh_way: Renewal.Daily,
   limit: -1,
   add_price: dearer,
   sort: i + 1,

@@ -1,6 +1,7 @@
 import { artOf, cardOf, FUSED, suits } from "./cards"
 
-const [BLAZING, RADIANT] = [5, 4]
+const BLAZING = 5
+const RADIANT = 4
 
 /** Two cards of a suit are fused into its eternal card, and two eternal cards into another one with a new skill. */
 export default suits.map(({ name }, i) => {

@@ -1,12 +1,11 @@
+import { GoodsType } from "../../src/config/contract/goods"
 import { cardOf, cards, goodsOf, suits } from "./cards"
-
-const [CARD, CHOICE] = [12, 20]
 
 export default [
   ...cards.map(({ fate_id, quality, name, icon }) => ({
     id: goodsOf(fate_id),
     name: { en: `Fate: ${name.en}`, de: `Schicksal: ${name.de}` },
-    type: CARD,
+    type: GoodsType.Fate,
     quality: quality + 1,
     effect: [fate_id, 1],
     icon,
@@ -19,7 +18,7 @@ export default [
   {
     id: 1026,
     name: { en: "Sealed fate", de: "Versiegeltes Schicksal" },
-    type: CHOICE,
+    type: GoodsType.Choice,
     quality: 6,
     effect: suits.map((_, i) => [goodsOf(cardOf(5, i + 1)), 1]),
     icon: "card-pickup",

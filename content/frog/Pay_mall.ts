@@ -2,7 +2,8 @@ import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
 import { eventBundle, passBundle } from "../payment/bundle"
 
-const [pads, eggs] = [ActivityType.FrogTurn, ActivityType.FrogEgg]
+const pads = ActivityType.FrogTurn
+const eggs = ActivityType.FrogEgg
 
 export default [
   eventBundle(pads, 1, 111001, 0, "Caught by chance", "Zufällig gefangen", [[Goods.FatFly, 1]]),

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { ActivityType } from "../../src/config/contract/activities"
 import { eventBundle, passBundle } from "../payment/bundle"
 
-const [wheel, gift] = [ActivityType.HalloweenTurn, ActivityType.HalloweenGift]
+const wheel = ActivityType.HalloweenTurn
 
 export default [
   eventBundle(wheel, 1, 49001, 0, "Found in a drawer", "In einer Schublade gefunden", [[Goods.CandleStub, 1]]),
@@ -20,7 +20,7 @@ export default [
     [Goods.MidnightSweet, 60],
     [Goods.Diamond, 600],
   ]),
-  eventBundle(gift, 1, 49006, 3, "Trick and treat", "Süßes und Saures", [
+  eventBundle(ActivityType.HalloweenGift, 1, 49006, 3, "Trick and treat", "Süßes und Saures", [
     [Goods.PumpkinSeed, 20],
     [Goods.CandleStub, 15],
     [Goods.Whetstone, 200],

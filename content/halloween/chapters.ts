@@ -10,7 +10,13 @@ const figures = [
 ]
 /** The hit points of each monster, by chapter of the match-3 game. */
 const strengths = [6, 8, 10, 12, 14, 17, 20]
-const [CELLS, SIDE, BEADS, MONSTERS] = [36, 6, 5, 4]
+const CELLS = 36
+/** The number of cells in a row. */
+const SIDE = 6
+/** The number of different beads. */
+const BEADS = 5
+/** The number of monsters per chapter. */
+const MONSTERS = 4
 
 /** The beads with which a chapter begins: the same for all players, and without runs of three. */
 function beadsOf(chapter: number): number[] {

@@ -1,8 +1,10 @@
 import { hardnessOf, levels, rounds, soils } from "./rules"
 
 const COLUMNS = 5
-/** From the third row on, one cell in 17 holds gift ore, and one in 50 blasting ore. */
-const [GIFTS, BLASTS] = [17, 50]
+/** From the third row on, one in this number of cells holds gift ore. */
+const GIFTS = 17
+/** From the third row on, one in this number of cells holds blasting ore. */
+const BLASTS = 50
 
 /** The soil of a cell. It depends only on the arguments, so all players get the same field. */
 function soilAt(level: number, round: number, row: number, column: number): number {

@@ -1,6 +1,8 @@
+import { GIFT_LEVEL } from "../../src/config/contract/eventGames"
 import { priceOfPickaxe } from "./rules"
 
-const [BEST, GIFT] = [20, 21]
+/** The highest level of a pickaxe. */
+const BEST = 20
 
 export default [
   ...Array.from({ length: BEST }, (_, i) => i + 1).map(level => ({
@@ -10,5 +12,5 @@ export default [
     image: `pickaxe_${level}`,
     price: priceOfPickaxe(level),
   })),
-  { level: GIFT, image: "gift", gift: 1 },
+  { level: GIFT_LEVEL, image: "gift", gift: 1 },
 ]

@@ -1,29 +1,28 @@
 import { Goods } from "../../build/generated/goods"
-
-const [START, CHANCE, PRISON, POLICE, WHEEL, TAX, GIFTS, CITY] = [1, 2, 3, 4, 5, 6, 7, 8]
+import { CellKind } from "../../src/config/contract/eventGames"
 
 /** The cells of the dice board in their order: kind, names, and the coins that a city pays at level 1. */
-const cells: readonly [type: number, en: string, de: string, gain?: number][] = [
-  [START, "Start", "Start"],
-  [CITY, "Mill", "Mühle", 6],
-  [CITY, "Bakery", "Bäckerei", 7],
-  [CHANCE, "Luck", "Glück"],
-  [CITY, "Forge", "Schmiede", 8],
-  [PRISON, "Prison", "Kerker"],
-  [CITY, "Inn", "Gasthaus", 9],
-  [CITY, "Tailor", "Schneider", 10],
-  [WHEEL, "Wheel", "Glücksrad"],
-  [CITY, "Toy shop", "Spielzeug", 11],
-  [GIFTS, "Gifts", "Geschenke"],
-  [CITY, "Library", "Bücherei", 12],
-  [TAX, "Tax", "Steuer"],
-  [CHANCE, "Bad luck", "Pech"],
-  [CITY, "Theatre", "Theater", 13],
-  [POLICE, "Police", "Polizei"],
-  [CITY, "Market", "Markt", 14],
-  [WHEEL, "Wheel", "Glücksrad"],
-  [CITY, "Harbour", "Hafen", 15],
-  [CITY, "Town hall", "Rathaus", 16],
+const cells: readonly [type: CellKind, en: string, de: string, gain?: number][] = [
+  [CellKind.Start, "Start", "Start"],
+  [CellKind.City, "Mill", "Mühle", 6],
+  [CellKind.City, "Bakery", "Bäckerei", 7],
+  [CellKind.Chance, "Luck", "Glück"],
+  [CellKind.City, "Forge", "Schmiede", 8],
+  [CellKind.Prison, "Prison", "Kerker"],
+  [CellKind.City, "Inn", "Gasthaus", 9],
+  [CellKind.City, "Tailor", "Schneider", 10],
+  [CellKind.Roulette, "Wheel", "Glücksrad"],
+  [CellKind.City, "Toy shop", "Spielzeug", 11],
+  [CellKind.GiftShop, "Gifts", "Geschenke"],
+  [CellKind.City, "Library", "Bücherei", 12],
+  [CellKind.Tax, "Tax", "Steuer"],
+  [CellKind.Chance, "Bad luck", "Pech"],
+  [CellKind.City, "Theatre", "Theater", 13],
+  [CellKind.Police, "Police", "Polizei"],
+  [CellKind.City, "Market", "Markt", 14],
+  [CellKind.Roulette, "Wheel", "Glücksrad"],
+  [CellKind.City, "Harbour", "Hafen", 15],
+  [CellKind.City, "Town hall", "Rathaus", 16],
 ]
 const levels = [1, 2, 3, 4, 5]
 

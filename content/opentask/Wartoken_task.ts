@@ -1,8 +1,11 @@
+import { Renewal } from "../../src/config/contract/malls"
+import { PAID_TASK } from "../../src/config/contract/tracks"
 import { passTasks } from "../passes/passTasks"
 import { TaskKind as Kind } from "../tasks/kinds"
 
-const [free, paid] = [1, 2]
-const daily = 1
+const free = 1
+const paid = PAID_TASK
+const daily = Renewal.Daily
 
 export default passTasks([
   [free, daily, Kind.OpenBoxes, 20, 30, ["Open 20 treasure boxes", "Öffne 20 Schatzkisten"]],

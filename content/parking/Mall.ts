@@ -1,13 +1,17 @@
 import { Goods } from "../../build/generated/goods"
+import { MallType, Renewal } from "../../src/config/contract/malls"
 import things from "../goods/Goods.json"
 import mounts from "../mounts/Goods"
 import materials from "./Goods.json"
 
 const goods = [...things, ...mounts, ...materials]
-const STORE = 11
-const [daily, weekly] = [1, 2]
-/** Values of `goods_type`, which selects the group in the shop. */
-const [mount, hero, yard] = [6, 7, 8]
+const STORE = MallType.Parking
+const daily = Renewal.Daily
+const weekly = Renewal.Weekly
+// Values of `goods_type`, which selects the group in the shop
+const mount = 6
+const hero = 7
+const yard = 8
 
 /** Goods for the coins that parked mounts earn. */
 const rows: [group: number, gtid: number, count: number, price: number, limit: number, renewal: number][] = [

@@ -1,13 +1,12 @@
 import { HOUR } from "../../src/base/seconds"
+import { DebuffType } from "../../src/config/contract/parking"
 import { levels } from "../curve"
 
-/** Values of `type`: debuffs of a parked mount's defender, and of a robber in the whole car park. */
-const [MOUNT, YARD] = [1, 2]
 const TOP = 5
 const SKILL = 1590
 
 /** `time`: the duration in seconds. `lose_cd`: the recovery after a defeat in seconds. */
-export default [MOUNT, YARD].flatMap(type =>
+export default [DebuffType.Guard, DebuffType.Robber].flatMap(type =>
   levels(TOP + 1, number => {
     const num = number - 1
     return {
@@ -15,9 +14,9 @@ export default [MOUNT, YARD].flatMap(type =>
       type,
       skill_id: num ? SKILL + num : 0,
       time: num ? 2 * HOUR : 0,
-      lose_cd: type === YARD ? 600 : 0,
+      lose_cd: type === DebuffType.Robber ? 600 : 0,
       debuff_desc:
-        type === MOUNT
+        type === DebuffType.Guard
           ? {
               en: "This mount was robbed before. Whoever defends it fights with ##1% less attack.",
               de: "Dieses Reittier wurde schon beraubt. Wer es verteidigt, kämpft mit ##1 % weniger Angriff.",

@@ -1,8 +1,12 @@
+import { Renewal } from "../../src/config/contract/malls"
+import { PAID_TASK } from "../../src/config/contract/tracks"
 import { TaskKind as Kind } from "../tasks/kinds"
 import { passTasks } from "./passTasks"
 
-const [free, paid] = [1, 2]
-const [daily, weekly] = [1, 2]
+const free = 1
+const paid = PAID_TASK
+const daily = Renewal.Daily
+const weekly = Renewal.Weekly
 
 export default passTasks([
   [free, daily, Kind.OpenBoxes, 30, 20, ["Open 30 treasure boxes", "Öffne 30 Schatzkisten"]],

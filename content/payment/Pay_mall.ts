@@ -11,9 +11,13 @@ import { type Amounts, bundle } from "./bundle"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
-const [gifts, thisDay, thisWeek] = [1, 2, 3]
-/** Events that open a bundle's window. Levels aren't used, because the player reaches them while opening boxes. */
-const [mainTask, chapter] = [2, 3]
+// Tabs of the shop
+const gifts = 1
+const thisDay = 2
+const thisWeek = 3
+// Events that open a bundle's window. Levels aren't used, because the player reaches them while opening boxes.
+const mainTask = 2
+const chapter = 3
 /** Functions that start pushed offers. */
 const pushing = [OpenFunction.FUNC_BUNDLE_PUSH, OpenFunction.FUNC_MOUNT, OpenFunction.FUNC_FARM]
 

@@ -1,8 +1,17 @@
 import { Goods } from "../../build/generated/goods"
+import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import type { Both } from "../both"
 
-const [keys, fastBoxes, tickets, raids, loot, ads, autoMine] = [2, 3, 4, 5, 6, 8, 9]
-const [mint, quarry] = [2, 3]
+const keys = PrivilegeCardEffect.SCRIPT
+const fastBoxes = PrivilegeCardEffect.LAMSPEED
+const tickets = PrivilegeCardEffect.CHALLENGE
+const raids = PrivilegeCardEffect.STEALVALUE
+const loot = PrivilegeCardEffect.STEALINCOME
+const ads = PrivilegeCardEffect.ADTIMES
+const autoMine = PrivilegeCardEffect.AUTO_MINE
+// Fight modes
+const mint = 2
+const quarry = 3
 
 /** An effect of `PrivilegeCardEffect`, its sub type (0: all), and its value. */
 export type CardEffect = [effect: number, about: number, value: number]

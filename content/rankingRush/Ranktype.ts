@@ -1,10 +1,11 @@
+import { RankKind } from "../../src/config/contract/ranks"
 import { races, rankOfRace } from "./races"
 
-const [PLAYERS, GUILDS] = [1, 2]
+const PLAYERS = 1
 
 export default races.map(({ type, name, unit, isOfGuilds }) => ({
   id: rankOfRace(type),
-  rank_type: isOfGuilds ? GUILDS : PLAYERS,
+  rank_type: isOfGuilds ? RankKind.ServerGuilds : PLAYERS,
   show_num: 100,
   name,
   prefix: unit,

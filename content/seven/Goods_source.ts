@@ -2,8 +2,10 @@ import { both } from "../both"
 import { ARENA, DRAWS, MINE, ROAD, TRIALS } from "./days"
 
 const MAIN = "MainView"
-/** Tabs of the main screen. */
-const [trials, home, shop] = [3, 4, 5]
+// Tabs of the main screen
+const trials = 3
+const home = 4
+const shop = 5
 const draws = 51
 
 /** The screens to which tasks lead. Each is available after the chapter `chapter_id`. */

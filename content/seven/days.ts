@@ -6,8 +6,13 @@ import { TaskKind } from "../tasks/kinds"
 /** The goal, the reward, the description, and the row of `Goods_source` to which the task leads. */
 type Task = readonly [kind: TaskKind, goal: number, gtid: number, count: number, text: Both, source?: number]
 
-export const [ROAD, TRIALS, ARENA, MINE, DRAWS] = [8401, 8402, 8403, 8404, 8405]
-/** The row of `Goods_source` for the daily tasks. */
+// Rows of `Goods_source`
+export const ROAD = 8401
+export const TRIALS = 8402
+export const ARENA = 8403
+export const MINE = 8404
+export const DRAWS = 8405
+/** The daily tasks. */
 const DAILY = 5
 
 const boxes = (count: number): Both => [`Open ${count} treasure boxes`, `Öffne ${count} Schatzkisten`]

@@ -1,5 +1,10 @@
 type Unit = readonly [unit: number, x: number, y: number]
-const [STONE, MUD, SMALL, TOUGH, BOSS] = [1, 2, 3, 4, 6]
+
+const STONE = 1
+const MUD = 2
+const SMALL = 3
+const TOUGH = 4
+const BOSS = 6
 
 /**
  * The slingshot chapters of the trial: units, the number of shots, and the maximum of shots for three, two and one

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { Renewal } from "../../src/config/contract/malls"
 import artifacts from "../artifacts/Goods"
 import things from "../goods/Goods.json"
 import mounts from "../mounts/Goods"
@@ -7,10 +8,14 @@ import wings from "../wings/Goods"
 
 const goods = [...things, ...looks, ...mounts, ...artifacts, ...wings]
 
-const [never, daily, weekly] = [0, 1, 2]
+const never = Renewal.Never
+const daily = Renewal.Daily
+const weekly = Renewal.Weekly
 
-/** Values of `goods_type`: the group in the first store. */
-const [growth, boxes, keys] = [1, 2, 5]
+// Values of `goods_type`: the group in the first store
+const growth = 1
+const boxes = 2
+const keys = 5
 
 interface Row {
   goods: [gtid: number, count: number]

@@ -3,7 +3,8 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { GiftType } from "../../src/config/contract/bundles"
 import { bundle, eventBundle } from "../payment/bundle"
 
-const [festival, cart] = [ActivityType.Qixi, ActivityType.QiXiSign]
+const festival = ActivityType.Qixi
+const cart = ActivityType.QiXiSign
 
 /** A tier of the couple pass. `who` 0: for the player, 1: for the player at the price with a partner, 2: for the partner. */
 const tier = (id: number, who: 0 | 1 | 2, price: number, en: string, de: string) => ({

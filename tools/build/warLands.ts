@@ -1,10 +1,12 @@
 import { join } from "node:path"
 import { lands } from "../../content/crossWar/lands"
 import {
+  COLUMNS,
   FLOOR,
   HEIGHT,
   PROP_HALF_WIDTH,
   PROP_HEIGHT,
+  ROWS,
   type Thing,
   TILE,
   thingsOf,
@@ -22,8 +24,6 @@ export function writeWarLands(clientDir: string): void {
     writeChanged(path, fileOf(thingsOf(land)))
   }
 }
-
-const [COLUMNS, ROWS] = [WIDTH / TILE, HEIGHT / TILE]
 
 function fileOf(things: readonly Thing[]): Uint8Array {
   const prefabs = [...new Set(things.map(({ prefab }) => prefab))]
