@@ -14,7 +14,8 @@ interface Prop {
   paint(canvas: Canvas, name: string): void
 }
 
-const [GOLD, PALE] = ["#F7CF3B", "#FFF1C4"]
+const GOLD = "#F7CF3B"
+const PALE = "#FFF1C4"
 
 const growths: readonly (readonly [words: RegExp, growth: Growth, colour: string])[] = [
   [/pine|song/, "pine", "#3F8F62"],

@@ -2,8 +2,10 @@ import { frame } from "./frame"
 import type { Node } from "./Node"
 import { platform } from "./platform"
 
-/** Two taps are a quick repetition within this time (in milliseconds) and distance (in units). */
-const [REPEAT_TIME, REPEAT_DISTANCE] = [400, 30]
+/** The longest time between quick repeated taps, in milliseconds. */
+const REPEAT_TIME = 400
+/** The distance within which a tap repeats the last one, in units. */
+const REPEAT_DISTANCE = 30
 /** Milliseconds after which the player has noticed a change. Later taps are meant for the new content. */
 const NOTICE_TIME = 1000
 

@@ -18,7 +18,11 @@ export interface House {
   motion: Motion
 }
 
-export const [wood, darkWood, stone, marble, hollow] = ["#B5794E", brown, "#B7B2C6", "#D6CFE4", "#4A3730"]
+export const wood = "#B5794E"
+export const darkWood = brown
+export const stone = "#B7B2C6"
+export const marble = "#D6CFE4"
+export const hollow = "#4A3730"
 
 export const fixed = (...piece: Cut[]): Part => ({ joint: [0, 0], piece })
 /** A piece that is drawn in place and rotates around `joint`. */

@@ -5,8 +5,10 @@ import type { Family } from "./Family"
 /** Returns a machine's colour. Picture names end in "2" for the machine with pets, not for the one with skills. */
 const colourOf = (suffix = "") => (suffix ? papers.coral : papers.violet)
 
-/** Distances from the machine's edges to its glass. */
-const [SIDE, TOP, BOTTOM] = [32, 64, 96]
+// Distances from the machine's edges to its glass
+const SIDE = 32
+const TOP = 64
+const BOTTOM = 96
 
 /** The claw machines from which players draw skills and pets. */
 export const clawMachine: Family[] = [

@@ -27,7 +27,9 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
   canvas.restore()
 }
 
-const [LAND_WIDTH, LAND_HEIGHT, HORIZON] = [1080, 1800, 860]
+const LAND_WIDTH = 1080
+const LAND_HEIGHT = 1800
+const HORIZON = 860
 
 /** Landscapes whose sun or moon isn't centred: its position and size. The path bends to the other side. */
 const discPlaces: Readonly<Partial<Record<Land, readonly [x: number, y: number, size: number]>>> = {

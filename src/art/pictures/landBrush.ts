@@ -3,8 +3,11 @@ import type { Family } from "./Family"
 
 /** Tools for painting the landscapes of single events and the things in them. */
 
-/** Bounds of a landscape for a screen of 720 by 1280. Larger screens show more of it on every side. */
-export const [LEFT, TOP, RIGHT, BOTTOM] = [-180, -260, 900, 1540]
+// Bounds of a landscape for a screen of 720 by 1280. Larger screens show more of it on every side.
+export const LEFT = -180
+export const TOP = -260
+export const RIGHT = 900
+export const BOTTOM = 1540
 
 export function box(
   canvas: Canvas,

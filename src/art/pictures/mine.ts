@@ -6,7 +6,8 @@ import type { Family } from "./Family"
 
 /** Transparent textures of the mine's blocks. The colour comes from the sprite below, and changes with the depth. */
 const size: [number, number] = [104, 104]
-const [light, dark] = ["rgba(255,255,255,.17)", "rgba(58,46,77,.13)"]
+const light = "rgba(255,255,255,.17)"
+const dark = "rgba(58,46,77,.13)"
 
 /** Textures from soft to hard: pebbles in soil, layers in stone, plates of rock. */
 const marks: Record<string, (seed: number) => [d: string, colour: string][]> = {

@@ -6,7 +6,9 @@ import type { Family } from "./Family"
 const WIDE = 26
 /** Side length of a source and of a lamp. */
 export const FITTING = 72
-const [edge, body, bed] = ["#4B3F6E", "#BFB5DC", "#6A5C92"]
+const edge = "#4B3F6E"
+const body = "#BFB5DC"
+const bed = "#6A5C92"
 
 /** Paths run from one arm through the centre of the cell to the next. Pictures are centred on their bounds. */
 const pipes: Readonly<Record<string, { size: [number, number]; path: string }>> = {

@@ -18,7 +18,8 @@ const ores = [
   "#5F6796",
   "#4F4468",
 ]
-const [block, tool] = [112, 112]
+const block = 112
+const tool = 112
 
 export const shaft: Family[] = [
   {

@@ -33,5 +33,6 @@ export enum TournamentKey {
   Locked = 3,
 }
 
-/** Goods ids of the tickets. */
-export const [ARENA_TICKET, TOURNAMENT_TICKET] = [ItemIdDefine.ArenaTicket, 1037]
+// Goods ids of the tickets
+export const ARENA_TICKET = ItemIdDefine.ArenaTicket
+export const TOURNAMENT_TICKET = 1037

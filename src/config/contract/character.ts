@@ -123,13 +123,17 @@ export enum BonusTarget {
   Skill = 2,
 }
 
-/** The `module` of battle attributes, and the `type` of percentage bonuses, in the table `Attribute`. */
-export const [BATTLE_MODULE, SHARE_TYPE] = [1, 3]
+/** The `module` of battle attributes in the table `Attribute`. */
+export const BATTLE_MODULE = 1
+/** The `type` of percentage bonuses in the table `Attribute`. */
+export const SHARE_TYPE = 3
 /** The id of an attribute's total is the attribute's id minus this number. */
 export const TOTALS_BELOW = 1000
 
-/** The number of job transfers before the awakening, and the number after the awakened job was taken. */
-export const [LAST_TRANSFER, AWAKENED] = [5, 6] as const
+/** The number of job transfers before the awakening. */
+export const LAST_TRANSFER = 5
+/** The number of job transfers after the awakened job was taken. */
+export const AWAKENED = 6
 
 /** Lower role ids belong to characters of the game, not to players. */
 export const FIRST_PLAYER = 100_000

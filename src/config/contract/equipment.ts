@@ -17,5 +17,7 @@ export enum FigurePart {
 /** The parts that show pieces of equipment. */
 export const VISIBLE_PIECES = [FigurePart.Weapon, FigurePart.Head, FigurePart.Face]
 
-/** Values of a look besides config ids: the worn piece's own look, and a hidden piece. */
-export const [OWN_LOOK, HIDDEN_LOOK] = [0, -1]
+/** The worn piece's own look, instead of a config id. */
+export const OWN_LOOK = 0
+/** The look of a hidden piece, instead of a config id. */
+export const HIDDEN_LOOK = -1

@@ -86,8 +86,10 @@ export enum SlingUnit {
 /** Mining game: the level of a gift, which opens into a pickaxe. */
 export const GIFT_LEVEL = 21
 
-/** Rows of `Monopoly`: the cells with lucky and with bad events. */
-export const [LUCKY_CELL, UNLUCKY_CELL] = [4, 14]
+/** The row of `Monopoly` for the cell with lucky events. */
+export const LUCKY_CELL = 4
+/** The row of `Monopoly` for the cell with bad events. */
+export const UNLUCKY_CELL = 14
 
 /** Whether a message about the lucky cat replaces the list of winners or adds to it. */
 export enum WinnerUpdate {

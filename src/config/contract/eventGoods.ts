@@ -31,8 +31,10 @@ export enum RobCaseGoods {
   Ticket = 1155,
 }
 
-/** Goods of the strategy event: the currency for unlocking and rebuilding, and the trophies for won chapters. */
-export const [IDEA, LAUREL] = [1038, 1039]
+/** The strategy event's currency for unlocking and rebuilding. */
+export const IDEA = 1038
+/** The strategy event's trophy for won chapters. */
+export const LAUREL = 1039
 
 /** The currency of the dice game. */
 export const DICE_COIN = 1401

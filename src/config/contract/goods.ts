@@ -35,17 +35,25 @@ export enum RewardSource {
   FarmTheft = 10400005,
 }
 
-/** Tickets of the team dungeon. `KNOT` pays for helping others without a `ROPE`. */
-export const [ROPE, KNOT] = [1009, 1010]
+/** The ticket of the team dungeon. */
+export const ROPE = 1009
+/** The ticket of the team dungeon for helping others without a `ROPE`. */
+export const KNOT = 1010
 
-/** Goods that give experience to artifacts and to gems. */
-export const [WHETSTONE, CLOTH] = [1017, 1141]
+/** The item that gives experience to artifacts. */
+export const WHETSTONE = 1017
+/** The item that gives experience to gems. */
+export const CLOTH = 1141
 
-/** Goods that raise the level of mounts and their talents. */
-export const [OATS, HORSESHOE] = [1008, 1025]
+/** The item that raises the level of mounts. */
+export const OATS = 1008
+/** The item that raises the level of mounts' talents. */
+export const HORSESHOE = 1025
 
-/** Goods that raise feathers, and goods that pay for talents. */
-export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]
+/** The item that raises feathers. */
+export const FEATHER_ITEM = 1084
+/** The item that pays for talents of wings. */
+export const TALENT_ITEM = 1085
 
 /** Goods with lower ids are currencies. They are part of the hero's record and not of the bag. */
 export const FIRST_ITEM = 1000

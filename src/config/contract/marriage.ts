@@ -36,8 +36,10 @@ export enum FavorGroup {
 /** The id in `Marry` of the wedding without a party. It is paid with goods. */
 export const QUIET_WEDDING = 1
 
-/** Goods ids. */
-export const [FLOWER, FIREWORK, SILVER] = [1106, 1107, 1114]
+// Goods ids
+export const FLOWER = 1106
+export const FIREWORK = 1107
+export const SILVER = 1114
 
 /** The `code` of replies to a break-up. */
 export enum BreakUpReply {

@@ -41,7 +41,10 @@ export const CarExt = {
   safeUntil: 7,
 } as const
 
-export const [COIN, LORE, BOOK] = [201, 202, 203]
+// Goods ids
+export const COIN = 201
+export const LORE = 202
+export const BOOK = 203
 
 /** The `type` of a row of `Park_pvp_debuff`: it weakens the defender of a parked mount, or the robber. */
 export enum DebuffType {

@@ -69,8 +69,10 @@ export enum WarSetting {
   Level = 21,
 }
 
-/** Goods ids of the rewards for defeating players and for holy objects. */
-export const [MEDAL, SHARD] = [1052, 1053]
+/** The goods id of the reward for defeating players. */
+export const MEDAL = 1052
+/** The goods id of the reward for holy objects. */
+export const SHARD = 1053
 
 /** Ways to enter the battle map. */
 export enum MapEntry {

@@ -12,8 +12,10 @@ import type { PublisherSdk } from "./publisher"
  */
 
 const SUCC = 0
-/** Storage keys of the account in use and of the device's other account. */
-const [ACCOUNT, OTHER_ACCOUNT] = ["simulatedAccount", "simulatedOtherAccount"]
+/** Storage key of the account in use. */
+const ACCOUNT = "simulatedAccount"
+/** Storage key of the device's other account. */
+const OTHER_ACCOUNT = "simulatedOtherAccount"
 
 /** Emits an event of the app, never synchronously. The content is created when the event is emitted. */
 function emitLater(event: string, content: () => object | string, ms = 0): void {
@@ -145,11 +147,15 @@ const handlers: Readonly<Record<string, (text: string) => void>> = {
   },
 }
 
-/** Duration of an upload and of a playback, in milliseconds. */
-const [UPLOAD_TIME, PLAY_TIME] = [300, 2000]
-/** Types and states of voice events. */
+/** Duration of an upload, in milliseconds. */
+const UPLOAD_TIME = 300
+/** Duration of a playback, in milliseconds. */
+const PLAY_TIME = 2000
+/** Types of voice events. */
 const Voice = { Upload: 0, Download: 1, Record: 2, Play: 3 }
-const [DONE, STARTED] = [0, 2]
+// States of voice events
+const DONE = 0
+const STARTED = 2
 
 function emitVoiceEvent(tag: number, code: number, more: object = {}, ms = 0): void {
   emitLater("OnZephServerReturnEvent", () => ({ tag, code, ...more }), ms)
