@@ -17,8 +17,9 @@ export enum Refusal {
 /** Thrown if a request names something that doesn't exist. The session refuses the request with `Refusal.Invalid`. */
 export class InvalidRequest extends Error {}
 
-/** Texts for `refuseWith`. */
-export const [SOLD_OUT, TOO_LATE] = [Texts.SoldOut, Texts.TooLate]
+// Texts for `refuseWith`
+export const SOLD_OUT = Texts.SoldOut
+export const TOO_LATE = Texts.TooLate
 
 /** Refuses a request. No other reply is sent. */
 export function refuse(player: Player, reason: Refusal | number, msg = ""): void {

@@ -13,8 +13,10 @@ import { sendField, updateFarm } from "./fields"
 import { fightThief } from "./fights"
 import { beginTheft } from "./thefts"
 
-/** Seconds that a ripe crop is safe, and that a farm is safe after a thief has come. */
-const [GRACE, THEFT_PAUSE] = [300, 2 * HOUR]
+/** Seconds that a ripe crop is safe. */
+const GRACE = 300
+/** Seconds that a farm is safe after a thief has come. */
+const THEFT_PAUSE = 2 * HOUR
 /** Seconds between two help requests of bots to the same player. */
 const REQUEST_PAUSE = HOUR
 

@@ -40,8 +40,12 @@ declare module "../Feature" {
   }
 }
 
-/** Error ids. */
-const [PROTECTED, TOWER_FULL, NOT_CAPTIVE, ALREADY_YOURS] = [791, 792, 793, 794]
+// Rows of `ErrorInfo`
+const PROTECTED = 791
+const TOWER_FULL = 792
+const NOT_CAPTIVE = 793
+const ALREADY_YOURS = 794
+
 const MAX_NICKNAME_LENGTH = 8
 const RANK_LIST_SIZE = 50
 /** The power of the players that a search finds, relative to the player's. */

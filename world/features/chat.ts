@@ -41,8 +41,10 @@ const MAX_CARD_LENGTH = 1000
 /** Number of bots that can join a conversation. */
 const MAX_LISTENERS = 8
 const FACE_COUNT = 24
-/** Seconds after a login until a bot may start a conversation, and how long the channel must have been quiet. */
-const [WELCOME_DELAY, QUIET_TIME] = [10, 600]
+/** Seconds after a login until a bot may start a conversation. */
+const WELCOME_DELAY = 10
+/** Seconds that the channel must have been quiet before a bot starts a conversation. */
+const QUIET_TIME = 600
 
 /** Delivers chat messages and keeps the latest of them. */
 export default feature({

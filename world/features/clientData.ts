@@ -19,8 +19,10 @@ declare module "../Feature" {
 }
 
 const LAST_SETTING = 10_999
-/** The first two tutorials: wear a piece of equipment, then claim the first task. */
-const [PIECE_GUIDE, TASK_GUIDE] = [1, 2]
+/** The first tutorial: wear a piece of equipment. */
+const PIECE_GUIDE = 1
+/** The second tutorial: claim the first task. */
+const TASK_GUIDE = 2
 const LONGEST_TEXT = 20_000
 const MOST_KEYS = 500
 

@@ -61,7 +61,10 @@ interface WarRecord {
   invasions: number
 }
 
-const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
+// Rows of `Cross_war_job`
+const GUARD = 1
+const STRIKER = 2
+const SCOUT = 3
 /** War points and medals for a victory, by kind of opponent. */
 const victoryRewards: Readonly<Record<SceneObjType, readonly [points: number, medals: number]>> = {
   [SceneObjType.Player]: [10, 5],
@@ -72,8 +75,9 @@ const victoryRewards: Readonly<Record<SceneObjType, readonly [points: number, me
 const captureReward = [150, 60] as const
 /** Seconds that a hero stays on the map after the connection is lost. Longer than the longest wait for a revival. */
 const RECONNECT_SECONDS = 90
-/** The duration of a sprint, and the time of idle rewards that a defeat costs, in seconds. */
-const [SPRINT_SECONDS, DEFEAT_LOSS] = [12, 180]
+const SPRINT_SECONDS = 12
+/** The time of idle rewards that a defeat costs, in seconds. */
+const DEFEAT_LOSS = 180
 const MAX_IDLE_FIGHTS = 20
 const MAX_WANTED = 10
 /** Rank lists and the `type` of their rewards in `Cross_war_rank_reward`, in the order of the reward mail. */

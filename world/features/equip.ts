@@ -50,7 +50,8 @@ const FROM_BOX = 1
 
 /** The row of `Attr_source` for the attributes of equipment. */
 const SOURCE = 2
-const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
+const GOLD_OF_A_PIECE = 30
+const EXPERIENCE_OF_A_PIECE = 18
 /** The share of bots that hide their head piece, and of those that hide their mask. */
 const HIDING_BOTS = 0.4
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]

@@ -51,7 +51,9 @@ declare module "../Feature" {
 const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
-const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
+// Rows of `ErrorInfo`
+const LIST_FULL = 150
+const THEIR_LIST_FULL = 151
 /** A gift is worth the gold that the road gives in this time, in minutes. */
 const GIFT_MINUTES = 10
 

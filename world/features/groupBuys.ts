@@ -38,8 +38,10 @@ type Offer = Row<"Halloween_group_buy">
 const events = [51, 123]
 /** The number of groups of bots for each offer. */
 const WAITING = 3
-/** Seconds until the next bot joins: after a group was shared, and otherwise. */
-const [SOON, LATER] = [4, 15]
+/** Seconds until the next bot joins after a group was shared. */
+const SOON = 4
+/** Seconds until the next bot joins after another player. */
+const LATER = 15
 
 /** Group purchases: each member pays a share, and gets the goods when the group is full. */
 export default feature({

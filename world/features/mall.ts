@@ -18,8 +18,10 @@ declare module "../Feature" {
 
 /** The largest number of units in one purchase. */
 const MAX_UNITS = 999_999
-/** The time on the road whose gold `Goods.RoadGold` is worth, in minutes, and the smallest amount. */
-const [ROAD_MINUTES, LEAST_GOLD] = [240, 50_000]
+/** The time on the road whose gold `Goods.RoadGold` is worth, in minutes. */
+const ROAD_MINUTES = 240
+/** The smallest amount of gold that `Goods.RoadGold` is worth. */
+const LEAST_GOLD = 50_000
 /** The stores that each player has opened since the login. */
 const visited = new WeakMap<Player, Set<number>>()
 

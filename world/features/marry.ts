@@ -47,8 +47,9 @@ declare module "../Feature" {
 const { DateApply, MarryApply, DivoreApply } = ChatLinkType
 /** The chat cards that request a change of the relationship. */
 const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
-/** The `code` of other replies. */
-const [ACCEPTED, REFUSED] = [0, 1]
+// The `code` of other replies
+const ACCEPTED = 0
+const REFUSED = 1
 // Rows of `ErrorInfo`
 /** The affection level is too low. */
 const LEVEL_TOO_LOW = 590

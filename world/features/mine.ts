@@ -29,9 +29,10 @@ declare module "../Feature" {
 }
 
 const [COLUMNS, ROWS] = ConfigGlobal.mine_template_size
-/** The number of visible rows, and the depth in them from which the view scrolls. */
-const [VISIBLE_ROWS, SCROLL_DEPTH] = [7, 4]
-const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_drill, ConfigGlobal.mine_bomb]
+const VISIBLE_ROWS = 7
+/** The depth in the visible rows from which the view scrolls. */
+const SCROLL_DEPTH = 4
+const { mine_pickaxe: PICKAXE, mine_drill: DRILL, mine_bomb: BOMB } = ConfigGlobal
 const [RECOVERY, MOST_PICKS] = ConfigGlobal.mine_pickaxe_recover
 
 type Place = readonly [row: number, column: number]

@@ -33,7 +33,9 @@ interface Board {
   nextDie: number
 }
 
-const [CELLS, MAX_LEVEL, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
+const CELLS = 20
+const MAX_LEVEL = ConfigGlobal.monopoly_best_grid
+const SIX = 6
 const [INITIAL_DICE, MAX_DICE, DIE_SECONDS] = ConfigGlobal.monopoly_dice
 /** Rows of `Monopoly_random`. */
 enum Event {
@@ -44,8 +46,10 @@ enum Event {
   Tax = 5,
   Wheel = 6,
 }
-/** The number of rolls in prison, and during an arrest. */
-const [PRISON_ROLLS, ARREST_ROLLS] = [2, 3]
+/** The number of rolls in prison. */
+const PRISON_ROLLS = 2
+/** The number of rolls during an arrest. */
+const ARREST_ROLLS = 3
 /** The number of cities that gain a level with each lap. */
 const GROWING = 3
 

@@ -48,8 +48,9 @@ enum Status {
   Over = 2,
 }
 
-/** The kinds of links to cards. */
-const [OFFERED, WANTED] = [1, 0]
+// The kinds of links to cards
+const OFFERED = 1
+const WANTED = 0
 /** The rarest card. Bots neither give nor offer it. */
 const NIGHT_CARD = Goods.NightCard
 /** The number of cards that a player can take from offers in the chat each day. Bots offer dozens. */

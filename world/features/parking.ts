@@ -66,9 +66,15 @@ declare module "../Feature" {
 type Park = Pick<Stay, "type" | "master">
 
 const SOURCE = 18
-const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
-/** Seconds after the start of parking in which a mount can't be robbed: without and with the protection tax. */
-const [GRACE, PROTECTED] = [30 * MINUTE, 2 * HOUR]
+// Rows of `ErrorInfo`
+const UNDER_PROTECTION = 781
+const GONE = 782
+const TAKEN = 783
+const ALL_OUT = 784
+/** Seconds after the start of parking in which a mount can't be robbed. */
+const GRACE = 30 * MINUTE
+/** The same for mounts with the protection tax. */
+const PROTECTED = 2 * HOUR
 /** How often bots rob a player per day. */
 const MAX_ROBBERIES = 3
 const MAX_NAME_LENGTH = 6

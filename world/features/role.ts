@@ -4,6 +4,7 @@ import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { AttributeList, BATTLE_MODULE, PlayerAttr } from "../../src/config/contract/character"
+import { Gender } from "../../src/config/contract/gender"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
 import { publicInfoOf } from "../character"
@@ -58,7 +59,6 @@ const FIRST_VALUE = 1001
 const [, LONGEST_NAME] = ConfigGlobal.name_limit
 /** The share of bots with a profile picture. */
 const WITH_PICTURE = 0.8
-const [FIRST_GENDER, LAST_GENDER] = [1, 2]
 /** Percentage bonuses and the attributes under which their sources are listed. */
 const SHOWN_AS = [
   [AttributeBonus.Attack, 2001],
@@ -173,7 +173,7 @@ export default feature({
     },
 
     "role.role_change_gender_c2s"(player, { gender }) {
-      if (gender !== FIRST_GENDER && gender !== LAST_GENDER) {
+      if (gender !== Gender.Male && gender !== Gender.Female) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -22,7 +22,9 @@ declare module "../Feature" {
   }
 }
 
-const [ONLY_NUMBER, ALL] = [1, 0]
+// Values of `opt`
+const ONLY_NUMBER = 1
+const ALL = 0
 
 /** Rewards for shares, social tasks and linked accounts. */
 export default feature({

@@ -30,7 +30,9 @@ declare module "../Feature" {
 
 /** Seconds until bots join a team that searches for members. */
 const SEARCH_TIME = 3
-const [GONE, NO_ROOM] = [301, 302]
+// Rows of `ErrorInfo`
+const GONE = 301
+const NO_ROOM = 302
 
 interface Known {
   last: number

@@ -57,8 +57,9 @@ interface Given {
 
 const trackOf: Readonly<Record<Tier, Track>> = { [Tier.High]: PassTrack.First, [Tier.Middle]: PassTrack.Second }
 
-/** Ids of the ranks. */
-const [RECEIVED, GIVEN] = [3025, 3026]
+// Rows of `Ranktype`
+const RECEIVED = 3025
+const GIVEN = 3026
 /** The first value of `conditon` in the bundles of the couple pass. */
 const PASS_BUNDLE = "fairybattlepass"
 /** Entries on a page of a flower history. */

@@ -41,8 +41,9 @@ interface Photo {
   couple: WeddingBride[]
 }
 
-/** Ids of `ErrorInfo`. */
-const [FULL, NO_PARTY] = [591, 592]
+// Rows of `ErrorInfo`
+const FULL = 591
+const NO_PARTY = 592
 /** The title for a wedding with a party. */
 const HAPPILY_FOLDED = 59
 /** Seconds after its date in which a booked party can still start. Parties that run at that time take less. */

@@ -39,11 +39,15 @@ export interface Hunter {
 const MOST = 20
 /** Seconds between the start message and the first hit. */
 const AHEAD = ConfigGlobal.league_gve_chapter_count_down / 1000
-/** Values of `is_force`: the player has entered the camp, or others have. */
-const [ENTERED, JOINED] = [1, 0]
+/** The value of `is_force` after the player has entered the camp. */
+const ENTERED = 1
+/** The value of `is_force` after others have entered the camp. */
+const JOINED = 0
 const DAMAGE = 1
-/** Seconds between two hits of the boss, and between two of its skills. */
-const [STRIKE, ROAR] = [2, 12]
+/** Seconds between two hits of the boss. */
+const STRIKE = 2
+/** Seconds between two of the boss's skills. */
+const ROAR = 12
 
 /** A guild's hunt, from the opening of the camp to the end of the fight, which it calculates for all clients. */
 export class Hunt {

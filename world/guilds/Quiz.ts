@@ -24,8 +24,10 @@ const RIGHT: ChatExt[] = [{ field: ChatField.GuildAnswer, num: 1, string: "" }]
 const ANSWERS = 880_610
 /** Articles before an answer, which don't count. */
 const ARTICLE = /^(an?|the|eine?|der|die|das)\s+/
-/** Share of online bots that answer a question, and share of their answers that are right. */
-const [EAGER, CLEVER] = [0.4, 0.6]
+/** Share of online bots that answer a question. */
+const EAGER = 0.4
+/** Share of bots' answers that are right. */
+const CLEVER = 0.6
 /** Number of players on the result card. */
 const HEADS = 3
 

@@ -4,7 +4,8 @@ import { md5 } from "../../src/base/md5"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
-const [yes, no] = ["1", "0"]
+const yes = "1"
+const no = "0"
 /** A form with one question of each type. The fifth appears after the first answer to the first. */
 const formIn = (language: string) => {
   const say = (...[en, de]: Both) => (language === "de" ? de : en)

@@ -8,14 +8,18 @@ import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { floorOf, LIMIT, PUBLIC_OWNER, type Stay, stablesIn, staysIn, staysOf } from "./stays"
 
-/** The maximum number of bots in a private car park and on a public floor. The other spots stay free for players. */
-const [MAX_IN_PARK, MAX_ON_FLOOR] = [2, 7]
+/** The maximum number of bots in a private car park. The other spots stay free for players. */
+const MAX_IN_PARK = 2
+/** The maximum number of bots on a public floor. */
+const MAX_ON_FLOOR = 7
 /** Seconds that bots stay after the time limit. */
 const EXTRA_TIME = 70 * MINUTE
 /** The minimum time between two arrivals, in seconds. */
 const PAUSE = 20 * MINUTE
-/** The first id of the `found` mounts in `content/mounts`, and their number. */
-const [FOUND, FOUND_COUNT] = [101, 3]
+/** The first id of the `found` mounts in `content/mounts`. */
+const FOUND = 101
+/** The number of `found` mounts. */
+const FOUND_COUNT = 3
 
 /** Catches up on the bots that have parked and left since the last call. `leave` ends a parking. */
 export function updateBots(world: World, type: ParkKind, master: number, leave: (stay: Stay) => void): void {

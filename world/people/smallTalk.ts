@@ -1,10 +1,10 @@
 import lines from "../../content/text/smallTalk.json"
 
-/**
- * Ids of texts that bots write in the chat. Ten consecutive ids are the lines of one conversation. Those from `ANSWERS`
- * on fit any message.
- */
-const [ANSWERS, END] = [880501, 880600]
+// Ids of texts that bots write in the chat. Ten consecutive ids are the lines of one conversation.
+/** The first of the texts that fit any message. */
+const ANSWERS = 880501
+/** The id after the last text. */
+const END = 880600
 
 const all = Object.keys(lines).map(Number)
 

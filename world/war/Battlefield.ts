@@ -74,14 +74,17 @@ const IDLE_BOTS = 5
 const FIGHT = 9
 /** Seconds until a defeated monster is replaced. */
 const MONSTER_RETURN = 25
-/** Seconds until a defeated bot leaves, and until it arrives elsewhere. Clients that fight automatically wait for it. */
-const [BOT_REST, BOT_RETURN] = [3, 2]
+/** Seconds until a defeated bot leaves. Clients that fight automatically wait for it. */
+const BOT_REST = 3
+/** Seconds from then until the bot arrives elsewhere. */
+const BOT_RETURN = 2
 /** Seconds until a captured holy object is replaced. */
 const HOLY_RETURN = 900
 /** Seconds after the end of a fight until it is settled without the client's report. */
 const REPORT_TIMEOUT = 12
-/** Hit points that players regain between fights, and the interval in seconds. */
-const [RECOVERY, RECOVERY_INTERVAL] = [500, 5]
+/** Hit points that players regain between fights, every `RECOVERY_INTERVAL` seconds. */
+const RECOVERY = 500
+const RECOVERY_INTERVAL = 5
 /** Seconds after a fight during which bots don't attack the player. */
 const PEACE = 45
 

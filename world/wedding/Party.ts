@@ -33,8 +33,10 @@ const ON_HEAD = [FigurePart.Head, FigurePart.Face]
 const GLASS = 4021
 /** Id of the wedding clothes in `Skin`. */
 const WEDDING_CLOTHES = 14
-/** Seconds that a partner has for an answer, and for which an answer is shown. */
-const [ANSWER_TIME, READING_TIME] = [14, 4]
+/** Seconds that a partner has for an answer. */
+const ANSWER_TIME = 14
+/** Seconds for which an answer is shown. */
+const READING_TIME = 4
 /** Seconds from the dog's last text to the end of the embrace. */
 const EMBRACE_TIME = 27
 /** Seconds before the end of the feast at which the treasure boxes appear. Enough rockets make them appear earlier. */
