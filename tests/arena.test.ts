@@ -4,7 +4,8 @@ import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-const [BOX, TICKET] = [1001, 1006]
+const BOX = 1001
+const TICKET = 1006
 const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpRecordView", "PvpResultView"].map(view)
 
 enterEachTest()

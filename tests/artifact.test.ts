@@ -159,7 +159,8 @@ it("shows the bonus of a set once two of its gems are worn", async () => {
   expect(Math.max(...cache.getStoneSuitInfo().values())).toBe(2)
 })
 
-const [A, B] = [1, 2]
+const A = 1
+const B = 2
 /** The id of a gem that the player no longer has. */
 const GONE = 99
 

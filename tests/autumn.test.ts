@@ -4,7 +4,9 @@ import { client, enterEachTest, opened, owned, play, player } from "./harness/ga
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 const FESTIVAL = 34
-const [CAKE, SPRIG, TICKET] = [1041, 1042, 1040]
+const CAKE = 1041
+const SPRIG = 1042
+const TICKET = 1040
 
 enterEachTest("anna", { 3: 200_000, [CAKE]: 100, [SPRIG]: 10 })
 beforeEach(async () => {

@@ -3,8 +3,13 @@ import type { ViewName } from "../src/ui/view/enterViews"
 import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
-/** The festival's draw ticket, its currency, the item for its pass, and the voucher. */
-const [LAMP, BLOSSOM, CANDLE, VOUCHER] = [1911, 1912, 1913, 999]
+/** The festival's draw ticket. */
+const LAMP = 1911
+/** The festival's currency. */
+const BLOSSOM = 1912
+/** The item for the festival's pass. */
+const CANDLE = 1913
+const VOUCHER = 999
 const hub = view("ActivitySakuraView")
 
 const random = Math.random

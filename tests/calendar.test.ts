@@ -6,7 +6,8 @@ import { World } from "../world/World"
 const DAY = 86_400_000
 /** Number of event buttons beside the fight on a common screen size. */
 const PLACES = 4
-const [REALMS, DAYS] = [14, 60]
+const REALMS = 14
+const DAYS = 60
 
 it("schedules at least one event on each day, and no more than there are buttons beside the fight", async () => {
   for (let realm = 0; realm < REALMS; realm++) {

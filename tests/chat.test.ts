@@ -10,8 +10,13 @@ import type { TestClient } from "./harness/TestClient"
 const window = `${view("ChatView")}/container`
 const rows = `${window}/content/chatContentView/ScrollView/view/content`
 const line = `${window}/input/input`
-const [PRIVATE_TAB, NEWS_TAB] = [2, 4]
-const [WORLD, PRIVATE] = [1, 2]
+// Tabs
+const PRIVATE_TAB = 2
+const NEWS_TAB = 4
+// Channels
+const WORLD = 1
+const PRIVATE = 2
+/** The type of text messages. */
 const TEXT = 1
 
 let ben: TestClient

@@ -11,8 +11,15 @@ import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [NORMAL, FIGHTS, DEAD] = [1, 2, 3]
-const [ROAD, MEDAL, DIAMONDS] = [1, 1052, 2]
+// States of heroes
+const NORMAL = 1
+const FIGHTS = 2
+const DEAD = 3
+// Goods ids
+const MEDAL = 1052
+const DIAMONDS = 2
+/** The type of fights on the road. */
+const ROAD = 1
 const hud = view("CrosswarMapSceneView")
 const overview = view("CrossWarView/CrossWarOverView")
 const defeat = view("CrossWarDeadView")

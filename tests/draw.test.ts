@@ -9,7 +9,8 @@ beforeEach(async () => {
   await play.run(0.1)
 })
 
-const [diamonds, scroll] = [2, 1012]
+const diamonds = 2
+const scroll = 1012
 const SHOP = 5
 const MACHINE = 51
 const main = "UIRoot/NormalView/MainView"

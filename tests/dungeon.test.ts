@@ -9,7 +9,8 @@ import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
 enterEachTest()
 
-const [GOLD, MINT_KEY] = [1, 1003]
+const GOLD = 1
+const MINT_KEY = 1003
 const main = "UIRoot/NormalView/MainView"
 const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
 const info = "UIRoot/NormalView/DungeonInfoView"

@@ -1,6 +1,8 @@
 import { afterEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { races } from "../content/rankingRush/races"
 import { ChapterType } from "../src/battle/enums"
+import { ActivityType } from "../src/config/contract/activities"
 import { MailKind } from "../src/config/contract/mail"
 import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
 import { editionsOf, planOf, startNow } from "../world/activities"
@@ -73,17 +75,33 @@ it("mails what players earned in an event, but didn't claim", async () => {
   play = await Play.start()
   const { world } = play
   const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
-  const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY, LEAVES] = [3, 119, 2002, 2003, 5005, 5, 21, 56, 1]
-  const [FINDS, EGGS, PILLOWS, WAR, STRATEGY, CAT, TOWN] = [37, 117, 18, 83, 40, 69, 4003]
-  const [OATS, FINAL_REWARD, SLIPPER, SPOILS, IDEA, BOX, TOWN_COIN] = [1008, 2008, 1029, 2108, 1038, 1001, 1401]
+  const {
+    AccRechargeTotal,
+    AutumnFind,
+    FrogEgg,
+    FrogLogin,
+    HorseCarnival,
+    LuckyCat,
+    Monopoly,
+    OpenTask,
+    PayRebate,
+    Qixi,
+    Reverse,
+    SakuraPass,
+    Seven,
+    SlumberFight,
+    Strategy,
+    WeeklyCard,
+  } = ActivityType
+  const FINAL_REWARD = 2008
   const buy = () => (hero.data("payment").spent.total += 5)
   /** Makes both players partners with enough affection for the joint reward. */
   const love = () => {
-    Object.assign(hero.edition("partners", COUPLES), { partner: stranger.id, value: 200 })
-    Object.assign(stranger.edition("partners", COUPLES), { partner: hero.id, value: 200, isPaid: true })
+    Object.assign(hero.edition("partners", Qixi), { partner: stranger.id, value: 200 })
+    Object.assign(stranger.edition("partners", Qixi), { partner: hero.id, value: 200, isPaid: true })
   }
   const loveBot = () => {
-    hero.edition("partners", COUPLES).partner = world.people.bots[0]!.id
+    hero.edition("partners", Qixi).partner = world.people.bots[0]!.id
   }
   /** Finishes tasks of the opening event's pass for 80 experience. The first level needs 100. */
   const finishTasks = () => {
@@ -97,47 +115,51 @@ it("mails what players earned in an event, but didn't claim", async () => {
   const finishWeek = () => {
     const { Activity_task, Activity_task_group } = world.tables
     const [paid, groups] = [Activity_task, Activity_task_group].map(table => table.rows.map(({ id }) => id))
-    for (const [i, type] of planOf(FIRST_DAY).types.entries()) {
+    for (const [i, type] of planOf(Seven).types.entries()) {
       const paidGroups = i < 6 ? [...groups!] : []
       hero.data("activity")[type] = { round: editionsOf(world)[type]!.round, before: {}, paid: paid!, paidGroups }
     }
   }
   const openEggs = () => {
-    hero.edition("eggs", EGGS).total = 25
+    hero.edition("eggs", FrogEgg).total = 25
     // The sign-in ends on the same day.
-    hero.edition("signIn", SIGN_IN).days = 0
+    hero.edition("signIn", FrogLogin).days = 0
   }
   /** Wins a chapter of the strategy event. The stranger has won all chapters of an earlier one. */
   const win = () => {
-    hero.edition("strategy", STRATEGY)
+    hero.edition("strategy", Strategy)
     trialOf(hero, ChapterType.StrategyActivity).best = 1
     trialOf(stranger, ChapterType.StrategyActivity).best = 10
   }
   // The way to earn something, and how many diamonds or other goods are among the rewards. 0 stands for a season of the
   // permanent pass.
   const events: readonly (readonly [type: number, earn: () => unknown, count: unknown, gtid?: number])[] = [
-    [TOTAL, buy, 100],
-    [SIGN_IN, () => Object.assign(hero.edition("signIn", SIGN_IN), { days: 2 }), 50],
-    [BOXES, buy, 200],
-    [CARD, () => Object.assign(hero.edition("weekCard", CARD), { claimed: {} }), 240],
-    [PASS, () => addPassExperience(hero, 15, 200), 300],
-    [POOL, () => Object.assign(hero.edition("drawPools", POOL), { count: 20 }), 200],
-    [COUPLES, love, 50, OATS],
-    [COUPLES, loveBot, 10, BOX],
-    [LEAVES, finishTasks, 10, BOX],
-    [FIRST_DAY, finishWeek, 1, FINAL_REWARD],
-    [FINDS, () => Object.assign(hero.edition("finds", FINDS), { found: [3701, 3702, 3703, 3704, 3705] }), 1500],
-    [EGGS, openEggs, 100],
+    [AccRechargeTotal, buy, 100],
+    [FrogLogin, () => Object.assign(hero.edition("signIn", FrogLogin), { days: 2 }), 50],
+    [PayRebate, buy, 200],
+    [WeeklyCard, () => Object.assign(hero.edition("weekCard", WeeklyCard), { claimed: {} }), 240],
+    [SakuraPass, () => addPassExperience(hero, 15, 200), 300],
+    [HorseCarnival, () => Object.assign(hero.edition("drawPools", HorseCarnival), { count: 20 }), 200],
+    [Qixi, love, 50, Goods.Oats],
+    [Qixi, loveBot, 10, Goods.Box],
+    [OpenTask, finishTasks, 10, Goods.Box],
+    [Seven, finishWeek, 1, FINAL_REWARD],
+    [
+      AutumnFind,
+      () => Object.assign(hero.edition("finds", AutumnFind), { found: [3701, 3702, 3703, 3704, 3705] }),
+      1500,
+    ],
+    [FrogEgg, openEggs, 100],
     // Two rewards are for the player's own pillows, and two for those of the realm.
-    [PILLOWS, () => Object.assign(hero.edition("pillows", PILLOWS), { times: 20 }), 15, SLIPPER],
-    [WAR, () => Object.assign(hero.edition("reverse", WAR).stars, { 1: 2 }), 1, SPOILS],
-    [STRATEGY, win, 20, IDEA],
-    [CAT, buy, expect.any(Number)],
-    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 24, BOX],
+    [SlumberFight, () => Object.assign(hero.edition("pillows", SlumberFight), { times: 20 }), 15, Goods.Slipper],
+    [Reverse, () => Object.assign(hero.edition("reverse", Reverse).stars, { 1: 2 }), 1, Goods.Spoils],
+    [Strategy, win, 20, Goods.Idea],
+    [LuckyCat, buy, expect.any(Number)],
+    [Monopoly, () => Object.assign(hero.saved.goods, { [Goods.TownCoin]: 60 }), 24, Goods.Box],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
   for (const [type, earn, expected, reward = 2] of events) {
-    const days = type === FIRST_DAY ? 9 : 2
+    const days = type === Seven ? 9 : 2
     if (type) startNow(world, type, days)
     world.answer(hero, "act.act_task_update_c2s", { type })
     mailed(hero)
@@ -186,7 +208,11 @@ it("keeps the daily tasks of an event as they were at its end, and gives no more
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
-  const [POOL, GROUP, PLAY, DAILY_TASKS] = [5, 501, 50_001, 50_004]
+  const POOL = 5
+  const GROUP = 501
+  // Tasks
+  const PLAY = 50_001
+  const DAILY_TASKS = 50_004
   startNow(world, POOL, 2)
   world.answer(hero, "act.act_task_update_c2s", { type: POOL })
   const claimed = () => hero.data("activity")[POOL]!.paid

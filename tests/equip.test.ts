@@ -7,7 +7,9 @@ import { isShown, no, part, tap, tapOn, textOf, view, yes } from "./harness/scre
 
 enterEachTest("dev anna")
 
-const [gold, box, hourglass] = [1, 1001, 1002]
+const gold = 1
+const box = 1001
+const hourglass = 1002
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
 const model = () => client.realm.ISN("EquipModel")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)

@@ -10,7 +10,12 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
 
-const [OIL, TIMBER, SEED, FERTILIZER, WATER, HOURGLASS] = [9, 10, 101, 112, 113, 1002]
+const OIL = 9
+const TIMBER = 10
+const SEED = 101
+const FERTILIZER = 112
+const WATER = 113
+const HOURGLASS = 1002
 /** The id of the function that unlocks the farm. */
 const FARM = 41
 const [farm, seeds, detail, fertilizer] = [

@@ -8,7 +8,10 @@ import { isShown, nodeAt, tap, textOf, yes } from "./harness/screen"
 enterEachTest()
 
 const layer = "UIRoot/NormalView"
-const [DISMANTLE_YIELD, WISH_ITEM, ETERNAL_STAR, ETERNAL_MOON] = [1020, 1021, 30601, 30602]
+const DISMANTLE_YIELD = 1020
+const WISH_ITEM = 1021
+const ETERNAL_STAR = 30601
+const ETERNAL_MOON = 30602
 
 function setUp() {
   client.realm.uiMgr.close("PreviewNewFuncView")

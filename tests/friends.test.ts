@@ -9,10 +9,18 @@ import { client as anna, enterEachTest, play, player, press } from "./harness/ga
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
-const [DELETE, UNBLOCK] = [2, 4]
+// Lists of players
+const FRIENDS = 1
+const REQUESTS = 2
+const BLOCKED = 4
+// Changes of friendships
+const DELETE = 2
+const UNBLOCK = 4
+// Chat channels
+const WORLD = 1
+const PRIVATE = 2
+
 const GOLD = 1
-const [WORLD, PRIVATE] = [1, 2]
 
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>

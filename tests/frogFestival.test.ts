@@ -6,7 +6,10 @@ import { client, close, enterEachTest, opened, owned, play, player } from "./har
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 const FESTIVAL = 111
-const [FLY, DEWDROP, SPOON, LILY] = [1145, 1146, 1148, 1149]
+const FLY = 1145
+const DEWDROP = 1146
+const SPOON = 1148
+const LILY = 1149
 
 enterEachTest("anna", { 3: 200_000, [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY]: 100 })
 /** Opens the hub from the announcement of the festival. */

@@ -4,7 +4,8 @@ import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
-const [MINUTE, DAY] = [60, 86_400]
+const MINUTE = 60
+const DAY = 86_400
 
 enterEachTest("anna", { 3: 200_000 })
 beforeEach(async () => {

@@ -5,8 +5,13 @@ import { type GoodsPair, give } from "../world/economy"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
-const [EXPERIENCE, SHARD, DUST] = [3, 7, 9]
-const [HOURGLASS, ORE, FEATHER_ITEM, TALENT_ITEM] = [1002, 1007, 1084, 1085]
+const EXPERIENCE = 3
+const SHARD = 7
+const DUST = 9
+const HOURGLASS = 1002
+const ORE = 1007
+const FEATHER_ITEM = 1084
+const TALENT_ITEM = 1085
 /** Experience that unlocks every function. */
 const ALL_UNLOCKED = 30_000_000
 const main = "UIRoot/NormalView/MainView"

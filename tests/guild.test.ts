@@ -14,8 +14,14 @@ import { client as anna, enterEachTest, play, player, press } from "./harness/ga
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [SHOP_TAB, GUILD_TAB] = [5, 6]
-const [DIAMONDS, TOKENS, EXPERIENCE, ORE] = [2, 7001, 3, 1007]
+// Tabs of the main screen
+const SHOP_TAB = 5
+const GUILD_TAB = 6
+// Goods ids
+const DIAMONDS = 2
+const TOKENS = 7001
+const EXPERIENCE = 3
+const ORE = 1007
 
 enterEachTest()
 beforeEach(async () => {

@@ -15,8 +15,14 @@ beforeEach(async () => {
   await play.run(0.3)
 })
 
-const [TOKENS, KEY] = [7001, 7002]
-const [DEN, HUNT, SOLO] = [6, 7, 1]
+// Goods ids
+const TOKENS = 7001
+const KEY = 7002
+// Types of fights
+const DEN = 6
+const HUNT = 7
+/** The damage rank of the den. */
+const SOLO = 1
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
 it("fights in the den, which brings a damage rank and chests for all members", async () => {

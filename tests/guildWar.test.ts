@@ -20,9 +20,16 @@ beforeEach(async () => {
   await play.run(0.3)
 })
 
-const [RIBBON, GVG] = [7003, 14]
-const [LEADER, MEMBER] = [1, 4]
-const [map, line, sign] = [view("GvGMapView"), `${view("GvGRoadInfoView")}/root`, view("GvGSignUpView")]
+const RIBBON = 7003
+/** The type of fights in the war. */
+const GVG = 14
+// Careers
+const LEADER = 1
+const MEMBER = 4
+
+const map = view("GvGMapView")
+const line = `${view("GvGRoadInfoView")}/root`
+const sign = view("GvGSignUpView")
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
 /** Moves the clock to the next step of the war. */

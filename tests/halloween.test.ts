@@ -7,7 +7,10 @@ import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 const FESTIVAL = 49
-const [DIAMOND, CANDLE, SWEET, SEED] = [2, 1058, 1059, 1060]
+const DIAMOND = 2
+const CANDLE = 1058
+const SWEET = 1059
+const SEED = 1060
 const WHEEL = 53
 
 enterEachTest("anna", { 3: 200_000, [CANDLE]: 10, [SWEET]: 100, [SEED]: 10 })

@@ -8,8 +8,10 @@ import type { TestClient } from "./harness/TestClient"
 
 /** Frame time in seconds. Large steps simulate an hour within seconds. */
 const STEP = 1 / 15
-/** The first part of the main chapter that a hero of this level can't win: a boss. */
-const [LEVEL, BOSS] = [60, 270]
+/** The hero's level. */
+const LEVEL = 60
+/** The first part of the main chapter that a hero of this level can't win. */
+const BOSS = 270
 
 setFlagsFromString("--expose-gc")
 const collectGarbage = runInNewContext("gc") as () => void

@@ -10,7 +10,11 @@ beforeEach(async () => {
   client.realm.uiMgr.getView("MainView")!.visible = false
 })
 
-const [diamonds, box, hourglass, scroll, parcel] = [2, 1001, 1002, 1012, 2302]
+const diamonds = 2
+const box = 1001
+const hourglass = 1002
+const scroll = 1012
+const parcel = 2302
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
 /** Sends a command of the developer console. */

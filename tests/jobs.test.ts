@@ -9,7 +9,8 @@ const panel = `${main}/container/RoleView/RoleView`
 const page = `${panel}/RoleJobView`
 const question = "UIRoot/TopView/MessageView/boxTips"
 const EXPERIENCE = 3
-const [AT_LEVEL_16, AT_LEVEL_126] = [20_500, 17_700_000]
+const AT_LEVEL_16 = 20_500
+const AT_LEVEL_126 = 17_700_000
 
 enterEachTest()
 

@@ -11,12 +11,16 @@ import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const main = "UIRoot/NormalView/MainView"
-const [DIAMONDS, EXPERIENCE] = [2, 3]
+const DIAMONDS = 2
+const EXPERIENCE = 3
 const GROWN_UP = 100_000
 
 enterEachTest()
 
-const [HERO, HOME, SKILLS] = [1, 4, 12]
+// Panels of the main screen
+const HERO = 1
+const HOME = 4
+const SKILLS = 12
 
 it("opens unlocked panels by tap and from code", async () => {
   const { realm } = client

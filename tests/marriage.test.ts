@@ -13,8 +13,14 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [DATING, ENGAGED, MARRIED] = [1, 2, 3]
-const [DIAMONDS, FLOWER, SILVER] = [2, 1106, 1114]
+// Relationships
+const DATING = 1
+const ENGAGED = 2
+const MARRIED = 3
+// Goods ids
+const DIAMONDS = 2
+const FLOWER = 1106
+const SILVER = 1114
 const dialog = view("MarryDialogView")
 
 let friend: Bot

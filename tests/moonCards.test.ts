@@ -6,7 +6,8 @@ import { client as anna, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [BLOSSOM, JOY] = [1045, 1046]
+const BLOSSOM = 1045
+const JOY = 1046
 
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>

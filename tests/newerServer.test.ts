@@ -17,8 +17,10 @@ const highest: Readonly<Record<string, number>> = {
   Skill: 2200,
   Treasure_level: 9,
 }
-/** The last part before a boss, and a later one that the client doesn't know. */
-const [BEFORE_BOSS, CURRENT] = [9, 14]
+/** The last part before a boss. */
+const BEFORE_BOSS = 9
+/** A later part, which the client doesn't know. */
+const CURRENT = 14
 const NEW_JOB = 1511
 const BOX_LEVEL = 12
 const offer = "UIRoot/ReconnectView/MessageView/boxTips"

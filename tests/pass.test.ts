@@ -3,7 +3,8 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const PASS = 1
-const [SILVER, GOLD] = [20201, 20202]
+const SILVER = 20201
+const GOLD = 20202
 const screen = view("BattlePassView")
 const task = (place: number) => `${screen}/pages/tasks/scrollTasks/view/content/${place}`
 const cell = (level: number, track: number, place = 0) =>

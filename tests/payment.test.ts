@@ -3,7 +3,8 @@ import { PayEventDefine } from "../src/game/trade/payment/PayDefine"
 import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-const [DIAMOND, VOUCHER] = [2, 999]
+const DIAMOND = 2
+const VOUCHER = 999
 const CUP = 102
 /** The type of bundles that are offered for some hours. */
 const PUSHED = 5

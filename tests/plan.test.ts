@@ -9,8 +9,11 @@ const plans = view("RolePlanView")
 const detail = `${plans}/PlanDetailView/page`
 const presets = `${plans}/PlanPresetView/page`
 const tab = (type: number) => `${plans}/tab/scrollTab/view/content/${type}`
-const [EXPERIENCE, AT_LEVEL_82] = [3, 2_900_000]
-const [PLANS, PRESETS] = [111, 113]
+const EXPERIENCE = 3
+const AT_LEVEL_82 = 2_900_000
+// Tabs
+const PLANS = 111
+const PRESETS = 113
 
 enterEachTest()
 beforeEach(async () => {

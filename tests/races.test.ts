@@ -7,8 +7,14 @@ import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 const DAY = 86_400
-const [BLADES, GUILDS] = [14, 10]
-const [MEDAL, OATS, DRESS] = [11, 1008, 10]
+// Activity types
+const BLADES = 14
+const GUILDS = 10
+// Goods ids
+const MEDAL = 11
+const OATS = 1008
+/** The id of a skin. */
+const DRESS = 10
 
 let play: Play
 afterEach(() => play?.stop())

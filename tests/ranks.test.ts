@@ -4,7 +4,8 @@ import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const content = `${view("RankView")}/content`
-const [first, fourth] = [`${content}/mainRank/rank1`, `${content}/rankList/view/content/0`]
+const first = `${content}/mainRank/rank1`
+const fourth = `${content}/rankList/view/content/0`
 
 enterEachTest()
 beforeEach(async () => {

@@ -3,8 +3,10 @@ import { client, enterEachTest, opened, owned, play, player } from "./harness/ga
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const DIAMOND = 2
-/** Bundles for 1 and 10. */
-const [SMALL, LARGE] = [101, 103]
+/** The bundle for 1. */
+const SMALL = 101
+/** The bundle for 10. */
+const LARGE = 103
 
 enterEachTest()
 beforeEach(async () => {

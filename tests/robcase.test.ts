@@ -7,13 +7,13 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
-const [hub, den, tricks, rewards] = [
-  view("RobCaseView"),
-  view("RobCasePvpView"),
-  view("RobCasePvpTipsView"),
-  view("GoodsGetView"),
-]
-const [DIAMOND, SWEET, LIGHT] = [2, 1154, 1155]
+const hub = view("RobCaseView")
+const den = view("RobCasePvpView")
+const tricks = view("RobCasePvpTipsView")
+const rewards = view("GoodsGetView")
+const DIAMOND = 2
+const SWEET = 1154
+const LIGHT = 1155
 
 const hunt = () => player.data("thieves").hunts[121]!
 

@@ -8,7 +8,9 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-const [TICKET, CLIP, STAR] = [1034, 1035, 1036]
+const TICKET = 1034
+const CLIP = 1035
+const STAR = 1036
 const hub = view("ActivitySchoolView")
 const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)

@@ -9,7 +9,10 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-const [TICKET, SLIPPER, PILLOW, SLEEPING_BAG] = [1028, 1029, 1030, 29281]
+const TICKET = 1028
+const SLIPPER = 1029
+const PILLOW = 1030
+const SLEEPING_BAG = 29281
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const dot = (icon: number) => client.realm.ISN("RedPointMgr").getRedNum(`MainIcon/${icon}`)
 /** Starts the event, adds goods and opens a screen by its icon. */

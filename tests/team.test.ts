@@ -8,7 +8,9 @@ import type { TestClient } from "./harness/TestClient"
 
 enterEachTest()
 
-const [SHARDS, ROPE, KNOT] = [7, 1009, 1010]
+const SHARDS = 7
+const ROPE = 1009
+const KNOT = 1010
 const TEAM_FIGHT = 8
 const room = `${view("MakeTeamView")}/root`
 const member = (place: number) => `${room}/nodeTeamShow/NodeMember${place}`

@@ -11,7 +11,9 @@ import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 const TICKET = 1037
 const page = `${view("PvpMainView")}/content/Node2`
 const [records, result] = ["PvpCompetitionRecordView", "PvpResultView"].map(view)
-const [grading, battle, signUp] = [`${page}/state1`, `${page}/state2`, `${page}/state3`]
+const grading = `${page}/state1`
+const battle = `${page}/state2`
+const signUp = `${page}/state3`
 
 enterEachTest()
 beforeEach(async () => {

@@ -5,7 +5,9 @@ import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const DAY = 86_400
-const [open, ready, done] = [0, 1, 2]
+const open = 0
+const ready = 1
+const done = 2
 const tasks = (...list: [task_id: number, state: number][]) => list.map(([task_id, state]) => ({ task_id, state }))
 
 it.each([

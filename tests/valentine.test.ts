@@ -5,7 +5,8 @@ import { client, close, enterEachTest, opened, play, player } from "./harness/ga
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const hub = view("ActivityValentineView")
-const [ROSE, OATS] = [1118, 1008]
+const ROSE = 1118
+const OATS = 1008
 
 enterEachTest()
 beforeEach(async () => {

@@ -21,7 +21,8 @@ import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
-const [GOLD, PILLOW] = [1, 240_003]
+const GOLD = 1
+const PILLOW = 240_003
 /** Kind of idle rewards. */
 const ONLINE = 1
 
@@ -248,7 +249,12 @@ it("adapts saved heroes to tables from which rows were removed", async () => {
 
 it("keeps levels and progress of saved heroes when the tables ask for other experience", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
-  const [EXPERIENCE, FEATHER, MOUNT, DRESS, PASS, ATTACK] = [3, 1001, 1, 10, 6, 1001]
+  const EXPERIENCE = 3
+  const FEATHER = 1001
+  const MOUNT = 1
+  const DRESS = 10
+  const PASS = 6
+  const ATTACK = 1001
   /** The experience that a hero has, by the names in the file. */
   const experienceOf = ({ goods, data }: SavedRole) => ({
     hero: goods[EXPERIENCE]!,

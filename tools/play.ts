@@ -25,11 +25,14 @@ const { MINUTES = "5", LANGUAGES = "en", LEVEL, NO_BUILD } = process.env
 const ACCOUNT = "newcomer"
 /** Seconds of game time between two taps. */
 const PACE = 0.6
-/** Delay of the server's replies in milliseconds, and the interval in seconds of game time at which the server runs. */
-const [REPLY_DELAY, STEP] = [300, 0.1]
+/** Delay of the server's replies, in milliseconds. */
+const REPLY_DELAY = 300
+/** Interval at which the server runs, in seconds of game time. */
+const STEP = 0.1
 const NIGHT = 8 * 3600
 const FIRST_BOSS = 5
-const [DIAMONDS, EXPERIENCE] = [2, 3]
+const DIAMONDS = 2
+const EXPERIENCE = 3
 /** Seconds without progress after which the run ends with a fault. */
 const STUCK_AFTER = 180
 

@@ -46,8 +46,10 @@ const SKILLS = [
 const SEEDS = Array.from({ length: 8 }, (_, i) => i + 1)
 const SECONDS = 20
 const RAISE = 8000
-/** Ids of the skills for normal attacks and for counters. */
-const [STRIKE, COUNTER] = [1, 2]
+/** The skill for normal attacks. */
+const STRIKE = 1
+/** The skill for counters. */
+const COUNTER = 2
 const BATTLE = 1
 const AMOUNT = 1
 

@@ -31,8 +31,10 @@ interface Place {
 }
 
 const STEP = 0.1
-/** Delay of replies from a far and a near server, in milliseconds. */
-const [FAR, NEAR] = [300, 30]
+/** Delay of replies from a far server, in milliseconds. */
+const FAR = 300
+/** Delay of replies from a near server, in milliseconds. */
+const NEAR = 30
 /** Delay of a reply that leaves time to lose the connection before it, in milliseconds. */
 const PENDING = 3000
 /** Time limit for the longest feature on a busy machine. */

@@ -5,8 +5,10 @@ import { clientDir } from "../files"
 import { logIn, openGame, run } from "../gamePage"
 import type { Figure } from "./Figure"
 
-/** Number of runs, and of quarter turns in each. */
-const [ROUNDS, TURNS] = [15, 4]
+/** Number of runs. */
+const ROUNDS = 15
+/** Number of quarter turns in each run. */
+const TURNS = 4
 /** Number of frames for a quarter turn and the following animation of the light. */
 const FRAMES = 130
 
