@@ -12,7 +12,7 @@ export class AdventureTitleLine {
   ) {}
 
   listen(): void {
-    this.view.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, this.update)
+    this.view.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, () => this.update())
   }
 
   update(): void {

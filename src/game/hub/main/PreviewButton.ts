@@ -15,7 +15,7 @@ export class PreviewButton {
   ) {}
 
   listen(): void {
-    this.view.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.update)
+    this.view.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, () => this.update())
   }
 
   update(): void {

@@ -68,7 +68,7 @@ export class SideColumn {
   listen(): void {
     this.entries.listen(() => this.update())
     const { MAIN_ADD_ICON, MAIN_REMOVE_ICON } = CommonEventDefine
-    for (const event of [MAIN_ADD_ICON, MAIN_REMOVE_ICON]) this.view.addEvent(event, this.update)
+    for (const event of [MAIN_ADD_ICON, MAIN_REMOVE_ICON]) this.view.addEvent(event, () => this.update())
   }
 
   /** Keeps a button in the column while a guide points at it. "" releases it. */

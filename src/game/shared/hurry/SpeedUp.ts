@@ -57,7 +57,7 @@ export class SpeedUp {
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
     this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === this.kind.ad && this.#showAd())
-    this.view.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showHelp)
+    this.view.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, () => this.#showHelp())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
       if (gtid === HOURGLASS) this.showTime()
     })

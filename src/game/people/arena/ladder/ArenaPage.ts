@@ -54,7 +54,7 @@ export class ArenaPage {
   }
 
   listen(): void {
-    this.view.addEvent(PvpEventDefine.PVP_RANK_LIST, this.#show)
+    this.view.addEvent(PvpEventDefine.PVP_RANK_LIST, () => this.#show())
   }
 
   open(): void {

@@ -90,8 +90,8 @@ export class TournamentPage {
   }
 
   listen(): void {
-    this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, this.show)
-    this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, this.show)
+    this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.show())
+    this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_REFRESH_REQ, () => ISN("PvpControl").reqCrossPvpInfo())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack, gtid) => {
       if (gtid === TOURNAMENT_TICKET) this.show()

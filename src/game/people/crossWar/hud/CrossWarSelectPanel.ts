@@ -30,7 +30,7 @@ export class CrossWarSelectPanel {
   }
 
   listen(): void {
-    this.view.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, this.#show)
+    this.view.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, () => this.#show())
   }
 
   open(): void {

@@ -32,7 +32,7 @@ export class WarGate {
   ) {}
 
   listen(): void {
-    this.view.addEvent(GvGEventDefine.GVG_INFO_UPDATE, this.show)
+    this.view.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.show())
   }
 
   show(): void {
