@@ -51,7 +51,7 @@ it("mails one prize to the winner of every ranked event, in each edition", async
   const hero = world.addHero("anna")
   world.enter(hero)
   world.command(hero, "guild Alone")
-  const letters = () =>
+  const prizes = () =>
     hero
       .data("mail")
       .mails.splice(0)
@@ -62,12 +62,12 @@ it("mails one prize to the winner of every ranked event, in each edition", async
       startNow(world, type, 2)
       sleep(1)
       winners[type]!(hero)
-      letters()
+      prizes()
       // Long enough for the next scheduled edition to start.
       sleep(edition === 1 ? 2 : 40)
-      expect([type, edition, letters().length]).toEqual([type, edition, 1])
+      expect([type, edition, prizes().length]).toEqual([type, edition, 1])
       sleep(1)
-      expect([type, edition, letters().length]).toEqual([type, edition, 0])
+      expect([type, edition, prizes().length]).toEqual([type, edition, 0])
     }
 })
 

@@ -14,6 +14,7 @@ import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine
 import type { Opening } from "../src/ui/view/enterViews"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
+import { duelExit } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -131,12 +132,11 @@ function equals() {
   return [hero, { ...hero, id: hero.id + 1 }] as const
 }
 
-/** Shows a stored duel, and returns the path of its exit button. */
-function showReplay(source: RecordSource): string {
+/** Shows a stored duel. */
+function showReplay(source: RecordSource): void {
   const [atk_data, def_data] = equals()
   const reply = { seed: 7, atk_data, def_data, winner_id: atk_data.id, source }
   client.realm.ISN("FightControl").showReplay(Arena, 50001, reply)
-  return "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 }
 
 const simulator = "UIRoot/NormalView/BattleSimulateView"
@@ -236,10 +236,10 @@ it.each([0, 29, 30, 31, 32, 33, 46, 47, 48])(
     const { battleMain } = client.realm
     battleMain.onDecided(1, false)
     for (let i = 0; i < frames; i++) await play.run(FRAME)
-    const exit = showReplay(RecordSource.chatShare)
-    await play.until("the replay", () => isShown(client, exit))
+    showReplay(RecordSource.chatShare)
+    await play.until("the replay", () => isShown(client, duelExit))
     for (let i = 0; i < 3; i++) {
-      tapOn(client, exit)
+      tapOn(client, duelExit)
       await play.run(FRAME)
     }
     await play.run(3)
@@ -267,10 +267,10 @@ it("starts a fight during the preview of a decoration in the stables", async () 
   await play.run(1)
   normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, Preview.Begins)
   await play.run(0.5)
-  const exit = showReplay(RecordSource.default)
-  await play.until("the replay", () => isShown(client, exit), 5)
+  showReplay(RecordSource.default)
+  await play.until("the replay", () => isShown(client, duelExit), 5)
   expect(isShown(client, view("MainView"))).toBe(false)
-  tap(client, exit)
+  tap(client, duelExit)
   await play.run(3)
   expect([battleMain.data.chapterType, isShown(client, view("MainView"))]).toEqual([ChapterType.Main, true])
 })
@@ -325,14 +325,13 @@ it("has the same result in each mode with and without a screen", async () => {
 
 it("lets the player leave a duel after some seconds, and continues the main chapter", async () => {
   const recorded = listen("BATTLE_STATE", "CHAPTER_BATTLE_RESUTL")
-  const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
   await simulate(Arena, "btnShow")
-  await play.until("the duel", () => isShown(client, exit))
-  tap(client, exit)
+  await play.until("the duel", () => isShown(client, duelExit))
+  tap(client, duelExit)
   await play.run(1)
   expect(recorded).toEqual([["BATTLE_STATE", Arena, true]])
   await play.run(15)
-  tap(client, exit)
+  tap(client, duelExit)
   await play.run(2)
   const { chapterType } = client.realm.battleMain.data
   const sent = recorded.slice(1).map(([name, ...values]) => [name, ...values.slice(0, 3)])
@@ -422,11 +421,10 @@ it.each([
   const recorded = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")
   await simulate(type, "btnShow")
   if (isLeft) {
-    const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
-    await play.until("the duel", () => isShown(client, exit))
+    await play.until("the duel", () => isShown(client, duelExit))
     await play.run(15)
-    tap(client, exit)
-    tap(client, exit)
+    tap(client, duelExit)
+    tap(client, duelExit)
   }
   await play.until("the end", () => sent.length, 130)
   await play.run(8)
@@ -486,7 +484,7 @@ describe("FightControl", () => {
       expect(fights.replay(type, { ...replay, source })).toBe(true)
       await play.until("the replay", () => battleMain.data.recordType && battleMain.runState === RunState.Running)
       expect(battleMain.data.playerImage).toBe(type === Farm || type === Slave)
-      tap(client, "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit")
+      tap(client, duelExit)
       await play.until("the end", () => ends.length)
       await play.run(0.5)
       expect([opened.splice(0), chapterDataCache.chapterType]).toEqual([source ? [] : afterReplay, ChapterType.Main])

@@ -128,7 +128,7 @@ it("updates the affection screen when the relationship changes, and shows a red 
   await play.run(0.3)
   tap(client, badge)
   await play.until("the steps of friends", () => isShown(client, `${detail}/way/milestones`))
-  play.world.command(player, `bond 3 ${name}`)
+  play.world.command(player, `bond ${MARRIED} ${name}`)
   await play.until("a marriage", () => isShown(client, `${detail}/way/marriage/txtSince`))
   play.world.command(player, "bond 0")
   await play.until("friends again", () => isShown(client, `${detail}/way/milestones`))
@@ -177,7 +177,7 @@ it("upgrades the ring with silver", async () => {
   await play.until("the page", () => isShown(client, `${ring}/buttons/btnAll`))
   await play.run(1)
   expect(cache().checkUpgradeRP()).toBe(1)
-  const before = realm.ISN("MarryDialogDataCache").GetRingInfo().curLevel
+  const before = cache().GetRingInfo().curLevel
   tap(client, `${ring}/buttons/btnAll`)
   await play.until("the next level", () => cache().GetRingInfo().curLevel === before + 1)
   expect(player.saved.goods[SILVER]).toBe(36)
@@ -257,7 +257,7 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   await play.until("the rockets", () => isShown(client, `${rockets}/btnUse`))
   await press(`${rockets}/btnAddTen`)
   await press(`${rockets}/btnUse`)
-  await play.until("the rockets", () => party.GetMarryStageInfo()!.fire_val >= before + 50)
+  await play.until("the fireworks", () => party.GetMarryStageInfo()!.fire_val >= before + 50)
   expect(party.GetMarryStageInfo()!.fireNum).toBe(0)
   await press(`${hall}/buttons/btnFire`)
   const diamonds = player.saved.goods[DIAMONDS]!

@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 
 const owned = (who: "anna" | "ben", gtid: number) => players[who].saved.goods[gtid] ?? 0
-const shown = async (client: TestClient, name: Parameters<typeof view>[0]) => {
+const shown = async (client: TestClient, name: string) => {
   await play.until(name, () => isShown(client, view(name)))
   await play.run(0.5)
   return view(name)

@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
+import { REPEATS } from "../src/battle/chapter/ChapterMain"
 import type { Player } from "../world/Player"
 import { openBox } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
@@ -7,8 +8,6 @@ import { Play } from "./harness/Play"
 
 const BOX = 1001
 const SECOND_PLACE = 2
-/** The mode of the main chapter after a defeat by the boss: the hero repeats the part before it. */
-const REPEATS = 1
 
 let play: Play
 afterEach(() => play.stop())
@@ -33,7 +32,7 @@ const actions: Readonly<Record<number, (player: Player) => void>> = {
 it("keeps new players supplied with boxes and tasks, until a boss is too strong after some minutes", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
-  const player = [...play.world.sessions][0]!.player!
+  const { player } = play
   const began = play.time.now
   const minutes = () => (play.time.now - began) / 60_000
   const { Main_task, Treasure_level } = play.world.tables

@@ -13,7 +13,9 @@ const COIN = 201
 const main = view("ParkingMainView")
 const content = `${main}/yard/view/content`
 const spot = (place: number) => `${content}/own/spot${place}`
-const [park, gain, find] = ["ParkingHorseParkManageView", "ParkingGainView", "ParkingSpaceView"].map(view)
+const park = view("ParkingHorseParkManageView")
+const gain = view("ParkingGainView")
+const find = view("ParkingSpaceView")
 
 enterEachTest()
 beforeEach(async () => {
@@ -37,12 +39,12 @@ it("parks a mount, lets it earn and brings it home", async () => {
   tap(client, `${park}/status/btnPark`)
   await play.until("the mount", () => isShown(client, `${spot(place)}/own`))
   await play.run(0.5)
-  expect([isShown(client, park!), isShown(client, `${main}/cars/scroll/view/content/0`)]).toEqual([false, true])
+  expect([isShown(client, park), isShown(client, `${main}/cars/scroll/view/content/0`)]).toEqual([false, true])
 
   // A second mount of the same player is refused.
   tap(client, spot(freeSpot()))
   await play.run(0.5)
-  expect(isShown(client, park!)).toBe(false)
+  expect(isShown(client, park)).toBe(false)
 
   passed(600)
   tap(client, spot(place))

@@ -11,14 +11,15 @@ afterEach(() => play.stop())
 it("lets five pets win a duel that was lost without them", async () => {
   play = await Play.start()
   const { world } = play
-  const [hero, rival] = ["anna", "berta"].map(name => world.people.find(world.addHero(name).id)!)
-  growTo(hero!, 70, 6)
-  growTo(rival!, 72, 6)
-  const duel = () => fightDuel(world, ChapterType.Arena, 50001, snapshotOf(hero!), snapshotOf(rival!)).winner
+  const hero = world.addHero("anna")
+  const rival = world.addHero("berta")
+  growTo(hero, 70, 6)
+  growTo(rival, 72, 6)
+  const duel = () => fightDuel(world, ChapterType.Arena, 50001, snapshotOf(hero), snapshotOf(rival)).winner
   const alone = Array.from({ length: 5 }, duel)
   const pets = [2101, 2102, 2201, 2202, 2301]
-  Object.assign(hero!.data("pet"), { levels: Object.fromEntries(pets.map(id => [id, 15])) })
-  hero!.data("pet").sets.layouts[1] = Object.fromEntries(pets.map((id, i) => [i + 1, id]))
+  Object.assign(hero.data("pet"), { levels: Object.fromEntries(pets.map(id => [id, 15])) })
+  hero.data("pet").sets.layouts[1] = Object.fromEntries(pets.map((id, i) => [i + 1, id]))
   const together = Array.from({ length: 5 }, duel)
-  expect([alone, together]).toEqual([Array(5).fill(rival!.id), Array(5).fill(hero!.id)])
+  expect([alone, together]).toEqual([Array(5).fill(rival.id), Array(5).fill(hero.id)])
 })

@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { LANES } from "../src/battle/chapter/lanes"
+import { ChapterType } from "../src/battle/enums"
 import type { Camera } from "../src/engine/components/Camera"
 import { monsterOrder } from "../src/game/activity/reverse/monsterOrder"
 import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
@@ -92,7 +93,7 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   tap(client, `${line}/bottom/btnOneKeyWear`)
   await shown(`${line}/line/place2/monster`)
   tap(client, `${line}/bottom/btnFight`)
-  await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
+  await play.until("the fight", () => client.realm.battleMain.data.chapterType === ChapterType.TowerDef)
   await play.run(1)
   // Without a hero the camera stays with the defenders.
   const { x, offsetX } = client.realm.battleMain.mapCamera
@@ -115,17 +116,17 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   await play.run(0.5)
   expect(client.realm.uiMgr.getOpenView("ActivityReverseMonsterInfoView")).toBeFalsy()
   tap(client, `${line}/bottom/btnFight`)
-  await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
+  await play.until("the fight", () => client.realm.battleMain.data.chapterType === ChapterType.TowerDef)
   const panel = "UIRoot/BattleView/BattleHubView/BattleTowerDefInfo"
   await play.until(
     "the win",
     () => {
       const camera = part<Camera>(client, "BattleRoot/BattleCamera", "orthoHeight")!
-      const { mapCamera, chapter } = client.realm.battleMain
+      const { mapCamera, chapter, frameCount } = client.realm.battleMain
       if (isShown(client, panel) && chapter)
         for (const card of [1, 2]) {
           const path = `${panel}/cards/card${card}`
-          const lane = LANES[(client.realm.battleMain.frameCount >> 8) % LANES.length]!
+          const lane = LANES[(frameCount >> 8) % LANES.length]!
           if (isShown(client, path) && !isShown(client, `${path}/cooling`))
             drag(client, path, camera.toStage({ x: 360, y: mapCamera.seenOn(lane) }))
         }

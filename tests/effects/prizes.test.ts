@@ -69,7 +69,7 @@ async function prizesIn(isLoaded: () => unknown, name: ViewName, ...args: unknow
   const { uiMgr } = client.realm
   uiMgr.close(name)
   await play.run(0.1, 0.1)
-  ;(uiMgr.openView as (name: ViewName, ...args: unknown[]) => void)(name, ...args)
+  uiMgr.openNamed<string>(name, ...args)
   await play.until(name, () => uiMgr.findOpenView(name) && isLoaded(), 10, 0.1)
   await play.run(0.1, 0.1)
   return (uiMgr.findOpenView(name) as { own?: { goods: Goods } }).own?.goods
@@ -189,7 +189,7 @@ it("the arena mails the prizes that it shows, each day and each week", async () 
     ] as const) {
       tap(client, `${view("PvpRewardView")}/root/btn${tab}`)
       await play.run(0.5, 0.1)
-      const shown = (client.realm.uiMgr.findOpenView("PvpRewardView") as { own?: { goods: Goods } }).own?.goods
+      const shown = client.realm.uiMgr.getOpenView("PvpRewardView")?.own?.goods
       hero.data("mail").mails = []
       strike(hour)
       compare(`${tab}, rank ${rank}`, shown, mailed(mail))
