@@ -24,7 +24,7 @@ export async function buildScripts(outDir: string, minify: boolean, headlessDir:
   const readsBoot = await readFrom(ofBoot)
   // Modules that both the game and later screens use are part of `script`.
   const laterViews = [...screens(), ...smallGames().flatMap(({ lines }) => lines)]
-  const [ofGame, ofScreens] = await Promise.all([modulesOf([game()], isSource), modulesOf([laterViews], isSource)])
+  const [ofGame, ofScreens] = await Promise.all([modulesOf([game()], isInSrc), modulesOf([laterViews], isInSrc)])
   const ofScript = ofGame.filter(module => ofScreens.includes(module) && !ofBoot.includes(module))
   const readsAll = await readFrom([...ofBoot, ...ofScript])
   const built = await Promise.all([
@@ -73,7 +73,7 @@ const SMALL_GAME = /^src\/game\/games\/small\/(\w+)\/views\.ts$/
 /** All events with a slingshot share one script, which contains the physics engine. */
 const SLINGSHOT = /^src\/game\/activity\/\w+\/shot\/views\.ts$/
 const imports = (files: readonly string[]) => files.map(file => `import "./${file}"`)
-const isSource = (file: string) => file.startsWith("src/") && /\.tsx?$/.test(file)
+const isInSrc = (file: string) => file.startsWith("src/")
 
 /** Shared services are imported before the features. */
 const game = () => {
