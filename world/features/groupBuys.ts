@@ -1,5 +1,6 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { ActivityType } from "../../src/config/contract/activities"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { GroupBuyWay } from "../../src/config/contract/groupBuys"
 import { MailKind } from "../../src/config/contract/mail"
@@ -35,7 +36,7 @@ interface Group {
 type Offer = Row<"Halloween_group_buy">
 
 /** The events with group purchases. */
-const events = [51, 123]
+const events = [ActivityType.HalloweenBuy, ActivityType.RobCaseBuy]
 /** The number of groups of bots for each offer. */
 const WAITING = 3
 /** Seconds until the next bot joins after a group was shared. */
@@ -87,7 +88,7 @@ export default feature({
       else {
         const { bought } = recordOf(player, offer)
         bought[offer.id] = (bought[offer.id] ?? 0) + 1
-        const joined = group ?? found(world, offer)
+        const joined = group ?? addGroup(world, offer)
         joined.next = world.seconds() + LATER
         join(player, joined)
         player.send("act.act_halloween_group_buy_start_s2c", { bundle: bundleOf(player, offer) })
@@ -179,7 +180,7 @@ function placesIn(world: World, { offer, members }: Group): number {
   return Math.max((offerOf(world, offer)?.members ?? 0) - members.length, 0)
 }
 
-function found(world: World, { id: offer }: Offer, members: number[] = []): Group {
+function addGroup(world: World, { id: offer }: Offer, members: number[] = []): Group {
   const shelf = shelfOf(world)
   const group = { id: ++shelf.last, offer, members, next: 0 }
   shelf.groups.push(group)
@@ -196,16 +197,15 @@ function join(who: Player, group: Group): void {
   const { world } = who
   group.members.push(who.id)
   const members = group.members.flatMap(id => world.people.find(id) ?? [])
+  const { type = 0, reward: goods = [] } = offerOf(world, group.offer) ?? {}
   if (!placesIn(world, group)) {
     remove(world, group)
-    const goods = offerOf(world, group.offer)?.reward ?? []
     for (const member of members) {
       if (member.isOnline) reward(member, goods)
       else sendMail(member, MailKind.GroupPurchase, { goods })
     }
   }
   sendPlaces(world, group)
-  const { type = 0 } = offerOf(world, group.offer) ?? {}
   for (const member of members) if (member !== who) sendOffers(member, type)
 }
 
@@ -221,7 +221,7 @@ function gather(player: Player, offer: Offer): void {
   const waiting = groupsIn(world).filter(group => group.offer === offer.id && !group.members.includes(player.id))
   for (let i = waiting.length; i < WAITING; i++) {
     const members = shuffled(world.people.near(player, 20)).slice(0, 1 + (i % (offer.members - 1)))
-    found(
+    addGroup(
       world,
       offer,
       members.map(({ id }) => id),

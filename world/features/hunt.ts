@@ -1,5 +1,5 @@
 import { Texts } from "../../build/generated/texts"
-import { MINUTE } from "../../src/base/seconds"
+import { MINUTE, sinceMidnight } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
@@ -209,7 +209,7 @@ function countSignedUp(world: World, guild: Guild): number {
 }
 
 function nextHunt(world: World): number {
-  const times = ConfigGlobal.league_gve_chapter_time.map(([hour, minute]) => (hour * 60 + minute) * MINUTE)
+  const times = ConfigGlobal.league_gve_chapter_time.map(sinceMidnight)
   const moments = [0, 1].flatMap(day => times.map(time => world.midnight(day) + time))
   return moments.find(moment => moment > world.seconds()) ?? 0
 }
@@ -235,11 +235,11 @@ function finish(hunt: Hunt): void {
   )
   // Players who have left the guild since the fight are paid too.
   for (const member of new Set([...membersOf(world, guild), ...ranked.map(({ who }) => who)]))
-    if (!(member instanceof Bot) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
+    if (!(member instanceof Bot) && member.data("hunt").isSignedUp) award(hunt, member, ranked, beaten)
 }
 
 /** Rewards a player who had signed up. Those who didn't fight get the reward for signing up by mail. */
-function pay({ world, broken, isSlain }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
+function award({ world, broken, isSlain }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
   const record = player.data("hunt")
   const place = ranked.findIndex(({ who }) => who === player) + 1
   const hunter = ranked[place - 1]

@@ -1,11 +1,10 @@
-import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ADS_TYPE } from "../../src/config/contract/ads"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { IdleType } from "../../src/config/contract/idle"
 import { countOf } from "../counts"
-import { type GoodsPair, give, reward } from "../economy"
+import { type GoodsPair, give, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { withBuff } from "./gainBuff"
@@ -34,11 +33,7 @@ export default feature({
 
   /** The ad grants the rewards of so many seconds at once. */
   adRewards: {
-    [ADS_TYPE.AD_DUNGEON_INCOME]: (player, seconds) =>
-      reward(
-        player,
-        lootOf(player, IdleType.Online, seconds).map(({ gtid, num }) => [gtid, num]),
-      ),
+    [ADS_TYPE.AD_DUNGEON_INCOME]: (player, seconds) => reward(player, lootOf(player, IdleType.Online, seconds)),
   },
 
   onEnter: rest,
@@ -46,49 +41,38 @@ export default feature({
 
   requests: {
     "main_chapter.main_chapter_reward_info_c2s"(player, { type }) {
-      const sum_second = player.data("idle").seconds[type === IdleType.Online ? IdleType.Online : IdleType.Offline]
-      player.send("main_chapter.main_chapter_reward_info_s2c", {
-        type,
-        sum_second,
-        reward_list: rewardsOf(player, type),
-      })
+      const kind = kindOf(type)
+      const sum_second = player.data("idle").seconds[kind]
+      const reward_list = rewardsOf(lootOf(player, kind, sum_second))
+      player.send("main_chapter.main_chapter_reward_info_s2c", { type, sum_second, reward_list })
     },
 
     "main_chapter.main_chapter_claim_reward_c2s"(player, { type }) {
-      const reward_list = rewardsOf(player, type)
-      if (reward_list.length) {
-        const record = player.data("idle")
-        record.seconds[type === IdleType.Online ? IdleType.Online : IdleType.Offline] = 0
+      const kind = kindOf(type)
+      const record = player.data("idle")
+      const loot = lootOf(player, kind, record.seconds[kind])
+      if (loot.length) {
+        record.seconds[kind] = 0
         record.claims++
-        give(
-          player,
-          reward_list.map(({ gtid, num }) => [gtid, num]),
-        )
+        give(player, loot)
       }
-      player.send("main_chapter.main_chapter_claim_reward_s2c", { type, reward_list })
+      player.send("main_chapter.main_chapter_claim_reward_s2c", { type, reward_list: rewardsOf(loot) })
     },
   },
 })
 
-function rewardsOf(player: Player, type: number): Reward[] {
-  return lootOf(
-    player,
-    type,
-    player.data("idle").seconds[type === IdleType.Online ? IdleType.Online : IdleType.Offline],
-  )
-}
+const kindOf = (type: number) => (type === IdleType.Online ? IdleType.Online : IdleType.Offline)
 
-function lootOf(player: Player, type: number, seconds: number): Reward[] {
+function lootOf(player: Player, kind: IdleType, seconds: number): GoodsPair[] {
   const part = (countOf(player, [TaskKind.Parts]) ?? 0) + 1
   const row = player.world.tables.Chapter.getDataByKey(part)
   if (!row) return []
-  const isOnline = type === IdleType.Online
+  const isOnline = kind === IdleType.Online
   const times = (goods: readonly GoodsPair[], every: number) =>
-    goods.map(([gtid = 0, num = 0]) => ({
+    goods.map(([gtid = 0, num = 0]) => [
       gtid,
-      num: withBuff(player, GainBuffType.IdleBuff, Math.floor((num * seconds) / every)),
-      type: 0,
-    }))
+      withBuff(player, GainBuffType.IdleBuff, Math.floor((num * seconds) / every)),
+    ])
   const found = isOnline
     ? [
         ...times(row.online_reward1, ConfigGlobal.online_reward1_time),
@@ -98,7 +82,7 @@ function lootOf(player: Player, type: number, seconds: number): Reward[] {
         ...times(row.offline_reward1, ConfigGlobal.offline_reward1_time),
         ...times(row.offline_reward2, ConfigGlobal.offline_reward2_time),
       ]
-  return found.filter(({ num }) => num > 0)
+  return found.filter(([, num = 0]) => num > 0)
 }
 
 /** Counts the time since the player was seen last, as time in the game or away from it. */

@@ -43,7 +43,6 @@ const FIELD = 50001
 const WELL_FED = 1511
 /** The power of the opponents, relative to the player's. */
 const shares = [0.5, 0.65, 0.8, 0.9, 1]
-
 /** The power of the opponent after a defeat, relative to the previous one. */
 const EASIER = 0.8
 

@@ -92,13 +92,13 @@ export default feature({
   scores: { [RECEIVED]: player => scoreOf(player, "got"), [GIVEN]: player => scoreOf(player, "given") },
 
   onEnter(player) {
-    if (!openEdition(player.world, ActivityType.Qixi)) return
+    if (!isOpen(player)) return
     sendPass(player)
     sendInvitations(player)
     sendNewFlowers(player)
   },
 
-  onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && sendInvitations(player),
+  onNewDay: player => player.session && isOpen(player) && sendInvitations(player),
 
   /** Both partners can pay for a tier, but only one of them has to. */
   isBundleUnlocked(player, row) {

@@ -83,9 +83,9 @@ function helpersFor(world: World, few: readonly number[], many: readonly number[
   const helpers: Bot[] = []
   for (let count = few.length + 1; count <= many.length && free.length; count++) {
     const missing = share * count - power
-    const [helper] = free.sort((a, b) => Math.abs(a.power - missing) - Math.abs(b.power - missing)).splice(0, 1)
-    helpers.push(helper!)
-    power += helper!.power
+    const helper = free.sort((a, b) => Math.abs(a.power - missing) - Math.abs(b.power - missing)).shift()!
+    helpers.push(helper)
+    power += helper.power
   }
   return helpers
 }

@@ -1,4 +1,4 @@
-import { HOUR } from "../../src/base/seconds"
+import { DAY, HOUR } from "../../src/base/seconds"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { between, pickOne, seededDraw } from "../chance"
 import type { PlayerData } from "../Feature"
@@ -27,7 +27,6 @@ export const BOT_COUNT = men.length + women.length
 const FIRST_ID = 900_001
 /** One bot in this many belongs to another game server. */
 const OTHER_SERVER = 6
-const HOURS = 24
 
 /** Saved data by bot id. All other data is derived from the bot's name and level. */
 type Kept = Record<number, { level: number; data: Partial<PlayerData> }>
@@ -69,7 +68,7 @@ export class Bot extends Player {
       data: {},
     })
     this.habits = new Set(Object.values(Habit).filter(habit => draw() * 10 < spread[habit]))
-    this.#wakesAt = between(0, HOURS - 1, draw)
+    this.#wakesAt = between(0, 23, draw)
     this.#hoursAwake = between(7, 16, draw)
     this.grow()
   }
@@ -132,7 +131,7 @@ export class Bot extends Player {
 
   #sinceWaking(): number {
     const { world } = this
-    return (world.seconds() + (world.timeZone + HOURS - this.#wakesAt) * HOUR) % (HOURS * HOUR)
+    return (world.seconds() + (world.timeZone - this.#wakesAt) * HOUR) % DAY
   }
 
   #kept(): Kept {

@@ -11,7 +11,7 @@ import { TeamFight } from "./TeamFight"
 const MAX_ABSENCE = 30
 const MATCHING = 1
 
-/** Up to three players for the team dungeon. The first one is the leader. Teams aren't saved. */
+/** Up to three players for the team dungeon. The first one who isn't a bot is the leader. Teams aren't saved. */
 export class Team {
   readonly members: Player[]
   /** Ids of the invited players. */
