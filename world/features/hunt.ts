@@ -167,7 +167,7 @@ function open(world: World, camp: number, fight: number): void {
   setRunning(world, GuildSchedule.Hunt, true)
   for (const { guild } of running) postInvitation(world, guild)
   const update = () => {
-    for (const hunt of running) {
+    for (const hunt of [...running]) {
       if (hunt.stage === Stage.Camp)
         hunt.callBots(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
       hunt.everySecond()
