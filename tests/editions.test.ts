@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
 import { races } from "../content/rankingRush/races"
+import { update } from "../src/base/update"
 import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
 import { MailKind } from "../src/config/contract/mail"
@@ -32,7 +33,7 @@ const mailed = (to: Player) => {
 /** Makes a hero the first in the ranking of each activity. */
 const winners: Readonly<Record<number, (hero: Player) => void>> = {
   ...Object.fromEntries(
-    races.map(({ type }) => [type, (hero: Player) => Object.assign(hero.edition("races", type), { before: -1e7 })]),
+    races.map(({ type }) => [type, (hero: Player) => update(hero.edition("races", type), { before: -1e7 })]),
   ),
   ...Object.fromEntries(
     Object.entries({ 34: 6, 45: 8, 49: 11, 5005: 15, 114: 30, 122: 31 }).map(([type, pass]) => [
@@ -40,9 +41,9 @@ const winners: Readonly<Record<number, (hero: Player) => void>> = {
       (hero: Player) => void addPassExperience(hero, pass, 1e6),
     ]),
   ),
-  25: hero => Object.assign(hero.edition("partners", 21), { got: 1e6 }),
-  26: hero => Object.assign(hero.edition("partners", 21), { given: 1e6 }),
-  72: hero => Object.assign(hero.edition("sevenTrial", 72), { best: 1e30 }),
+  25: hero => update(hero.edition("partners", 21), { got: 1e6 }),
+  26: hero => update(hero.edition("partners", 21), { given: 1e6 }),
+  72: hero => update(hero.edition("sevenTrial", 72), { best: 1e30 }),
 }
 
 it("mails one prize to the winner of every ranked event, in each edition", async () => {
@@ -97,8 +98,8 @@ it("mails what players earned in an event, but didn't claim", async () => {
   const buy = () => (hero.data("payment").spent.total += 5)
   /** Makes both players partners with enough affection for the joint reward. */
   const love = () => {
-    Object.assign(hero.edition("partners", Qixi), { partner: stranger.id, value: 200 })
-    Object.assign(stranger.edition("partners", Qixi), { partner: hero.id, value: 200, isPaid: true })
+    update(hero.edition("partners", Qixi), { partner: stranger.id, value: 200 })
+    update(stranger.edition("partners", Qixi), { partner: hero.id, value: 200, isPaid: true })
   }
   const loveBot = () => {
     hero.edition("partners", Qixi).partner = world.people.bots[0]!.id
@@ -135,23 +136,19 @@ it("mails what players earned in an event, but didn't claim", async () => {
   // permanent pass.
   const events: readonly (readonly [type: number, earn: () => unknown, count: unknown, gtid?: number])[] = [
     [AccRechargeTotal, buy, 100],
-    [FrogLogin, () => Object.assign(hero.edition("signIn", FrogLogin), { days: 2 }), 50],
+    [FrogLogin, () => update(hero.edition("signIn", FrogLogin), { days: 2 }), 50],
     [PayRebate, buy, 200],
-    [WeeklyCard, () => Object.assign(hero.edition("weekCard", WeeklyCard), { claimed: {} }), 240],
+    [WeeklyCard, () => update(hero.edition("weekCard", WeeklyCard), { claimed: {} }), 240],
     [SakuraPass, () => addPassExperience(hero, 15, 200), 300],
-    [HorseCarnival, () => Object.assign(hero.edition("drawPools", HorseCarnival), { count: 20 }), 200],
+    [HorseCarnival, () => update(hero.edition("drawPools", HorseCarnival), { count: 20 }), 200],
     [Qixi, love, 50, Goods.Oats],
     [Qixi, loveBot, 10, Goods.Box],
     [OpenTask, finishTasks, 10, Goods.Box],
     [Seven, finishWeek, 1, FINAL_REWARD],
-    [
-      AutumnFind,
-      () => Object.assign(hero.edition("finds", AutumnFind), { found: [3701, 3702, 3703, 3704, 3705] }),
-      1500,
-    ],
+    [AutumnFind, () => update(hero.edition("finds", AutumnFind), { found: [3701, 3702, 3703, 3704, 3705] }), 1500],
     [FrogEgg, openEggs, 100],
     // Two rewards are for the player's own pillows, and two for those of the realm.
-    [SlumberFight, () => Object.assign(hero.edition("pillows", SlumberFight), { times: 20 }), 15, Goods.Slipper],
+    [SlumberFight, () => update(hero.edition("pillows", SlumberFight), { times: 20 }), 15, Goods.Slipper],
     [Reverse, () => Object.assign(hero.edition("reverse", Reverse).stars, { 1: 2 }), 1, Goods.Spoils],
     [Strategy, win, 20, Goods.Idea],
     [LuckyCat, buy, expect.any(Number)],
@@ -229,7 +226,7 @@ it("mails the boxes of the daily tasks that were reached, but not opened", async
   play = await Play.start()
   const hero = play.world.addHero("anna")
   // 45 points are enough for two boxes.
-  Object.assign(hero.data("task"), { daily: [1, 2, 3], boxes: [1] })
+  update(hero.data("task"), { daily: [1, 2, 3], boxes: [1] })
   sleep(1)
   expect(mailed(hero)).toMatchObject([[{ gtid: 2, num: 40 }, { gtid: 240_002 }]])
   sleep(1)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { Channel, ChatContentType } from "../src/config/contract/chat"
 import { GuildSetting } from "../src/config/contract/guild"
@@ -196,7 +197,7 @@ it("requests help with a timer, and helps other members", async () => {
   // Help can be requested again after the timer has ended early.
   const isAsked = () => dataOf(anna).IsAskHelp(2, 1)
   expect(isAsked()).toBe(true)
-  Object.assign(player.data("science"), { doing: 0, etime: 0 })
+  update(player.data("science"), { doing: 0, etime: 0 })
   await play.until("the end of the request", () => !isAsked())
 
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 2) * 1000)

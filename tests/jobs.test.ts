@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { give } from "../world/economy"
 import { client, enterEachTest, play, player } from "./harness/game"
@@ -80,7 +81,7 @@ it("shows the awakening tab from its level on, also while the hero's page is ope
 
 it("resets the job to Wanderer if the player can pay", async () => {
   Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_16, 2: 299 })
-  Object.assign(player.data("role"), { job: 1002, jobTimes: 1 })
+  update(player.data("role"), { job: 1002, jobTimes: 1 })
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.3)
@@ -108,7 +109,7 @@ it("doesn't announce a new job if the server refused the transfer", async () => 
 
 it("awakens imprints, makes the last transfer, and converts spare stones into splinters", async () => {
   Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 9, 1024: 12 })
-  Object.assign(player.data("role"), { job: 1411, jobTimes: 5 })
+  update(player.data("role"), { job: 1411, jobTimes: 5 })
   await play.run(2)
   client.realm.netManager.send("goods.goods_info_c2s", {})
   client.realm.uiMgr.close("PreviewNewFuncView")

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY, WEEK } from "../src/base/seconds"
+import { update } from "../src/base/update"
 import { AreaUpdate } from "../src/config/contract/grounds"
 import { MailKind } from "../src/config/contract/mail"
 import { amountOf, give } from "../world/economy"
@@ -330,7 +331,7 @@ it.each([
 it("marries two bots at each date, also after all bots were married, and doesn't part players", () => {
   const { world } = play
   const bots = world.people.guilds.flatMap(({ members }) => members)
-  for (const [i, bot] of bots.entries()) Object.assign(bot.data("marry"), { bond: MARRIED, partner: bots[i ^ 1]!.id })
+  for (const [i, bot] of bots.entries()) update(bot.data("marry"), { bond: MARRIED, partner: bots[i ^ 1]!.id })
   world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
   for (const marryBots of Object.values(world.feature("wedding").hours!)) {
     marryBots?.(world)

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { update } from "../src/base/update"
 import { readPack, readRows, writePack, writeRows } from "../src/config/pack"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
@@ -54,7 +55,7 @@ it("plays with a server whose tables have more rows than the client's", async ()
   const { world } = play
   const hero = world.addHero("anna")
   Object.assign(hero.saved, { level: 60, goods: { 3: 1e7, 1001: 100, 1006: 3 } })
-  Object.assign(hero.data("role"), { job: NEW_JOB, style: NEW_JOB })
+  update(hero.data("role"), { job: NEW_JOB, style: NEW_JOB })
   hero.data("mainChapter").part = CURRENT
   hero.data("equip").box.lv = BOX_LEVEL
   play.sendBotsOffline()
@@ -100,7 +101,7 @@ it("plays with a server whose tables have more rows than the client's", async ()
   arena.reqArenaInfo()
   await play.run(0.3)
   const [rival = 0] = player.data("arena").offered
-  Object.assign(world.people.find(rival)!.data("role"), { job: NEW_JOB, style: NEW_JOB })
+  update(world.people.find(rival)!.data("role"), { job: NEW_JOB, style: NEW_JOB })
   arena.reqArenaCombat(rival)
   await leaveDuel(play, client)
   const outcome = `${view("PvpResultView")}/outcome`

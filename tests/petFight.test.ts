@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { update } from "../src/base/update"
 import { ChapterType } from "../src/battle/enums"
 import { snapshotOf } from "../world/character"
 import { fightDuel } from "../world/duels"
@@ -18,7 +19,7 @@ it("lets five pets win a duel that was lost without them", async () => {
   const duel = () => fightDuel(world, ChapterType.Arena, 50001, snapshotOf(hero), snapshotOf(rival)).winner
   const alone = Array.from({ length: 5 }, duel)
   const pets = [2101, 2102, 2201, 2202, 2301]
-  Object.assign(hero.data("pet"), { levels: Object.fromEntries(pets.map(id => [id, 15])) })
+  update(hero.data("pet"), { levels: Object.fromEntries(pets.map(id => [id, 15])) })
   hero.data("pet").sets.layouts[1] = Object.fromEntries(pets.map((id, i) => [i + 1, id]))
   const together = Array.from({ length: 5 }, duel)
   expect([alone, together]).toEqual([Array(5).fill(rival.id), Array(5).fill(hero.id)])

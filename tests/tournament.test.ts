@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { update } from "../src/base/update"
 import { CompetitorKey } from "../src/config/contract/arena"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { extOf } from "../src/game/people/arena/PvpDataCache"
@@ -101,7 +102,7 @@ it.each([
 
 it("sends the rewards at the end of the week and promotes the first of a grade", async () => {
   await setPhase(2)
-  Object.assign(player.data("tournament"), { takesPart: true, score: 9999 })
+  update(player.data("tournament"), { takesPart: true, score: 9999 })
   play.world.feature("tournament").hours!["Mon 00:00"]!(play.world)
   expect([player.data("tournament").grade, player.data("mail").mails.some(({ cfg_id }) => cfg_id === 5)]).toEqual([
     2,

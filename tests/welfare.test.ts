@@ -1,5 +1,6 @@
 import { expect, it } from "vitest"
 import { md5 } from "../src/base/md5"
+import { update } from "../src/base/update"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { keepAwake } from "./harness/enter"
@@ -14,7 +15,7 @@ it("pays a reward for each login day, in pages of seven", async () => {
   const { realm } = client
   const cache = realm.ISN("SevenLoginDataCache")
   expect([cache.day, cache.getCurShowGroup()]).toEqual([1, 0])
-  Object.assign(player.data("loginDays"), { days: 8, paid: [3, 1, 2, 4, 5, 6] })
+  update(player.data("loginDays"), { days: 8, paid: [3, 1, 2, 4, 5, 6] })
   realm.ISN("SevenLoginControl").reqSevenLoginInfo()
   await play.until("the days", () => cache.day === 8)
   expect(cache.getDayMax).toEqual([1, 2, 3, 4, 5, 6])

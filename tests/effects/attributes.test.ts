@@ -7,6 +7,7 @@ import { gemSets } from "../../content/artifacts/gems"
 import artifactSkills from "../../content/artifacts/Skill_level"
 import attributes from "../../content/character/Attribute"
 import suits from "../../content/equipment/Equipment_suit"
+import { update } from "../../src/base/update"
 import { ChapterType, HealthType } from "../../src/battle/enums"
 import type { Cell, Shape } from "../../src/config/columns"
 import { AttribDefine } from "../../src/config/contract/attributes"
@@ -158,7 +159,7 @@ it("set bonuses and the skill of the artifacts' level raise what their texts nam
     const gem = { quality: 1, lv: 1, exp: 0, suit, base_attr: [], rand_attr: [], is_red: 0, is_lock: 0 }
     const worn = Object.fromEntries(slots.map(slot => [slot, slot]))
     const gems = Object.fromEntries(slots.map(slot => [slot, { ...gem, id: slot, pos: slot }]))
-    Object.assign(wearer.data("gem"), { worn, gems })
+    update(wearer.data("gem"), { worn, gems })
     return world.feature("gem").strength!(wearer).attributes
   }
   const bonuses: readonly (readonly [text: string, before: Pairs, after: Pairs])[] = [

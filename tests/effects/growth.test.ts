@@ -13,6 +13,7 @@ import parkedMounts from "../../content/parking/Parking_mount"
 import sciences from "../../content/science/Science"
 import statueLines from "../../content/statue/Statue_attr"
 import { HOUR } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { FarmGoods } from "../../src/config/contract/farm"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import type { Pairs } from "../../src/config/pairs"
@@ -94,7 +95,7 @@ const uses: Readonly<Record<number, (hero: Player) => number>> = {
     return play.world.tables.Equipment.getDataByKey(hero.data("equip").pieces.pop()!.config_id)!.quality
   },
   [GainBuffType.MineBuff](hero) {
-    Object.assign(hero.data("mine"), { areas: [1, 1], hits: {} })
+    update(hero.data("mine"), { areas: [1, 1], hits: {} })
     const request = { goods_id: Goods.Pickaxe, grid_id: 0 }
     return gainOf(hero, Goods.Ore, () => play.world.answer(hero, "home.home_mine_use_goods_c2s", request))
   },
@@ -105,7 +106,7 @@ const uses: Readonly<Record<number, (hero: Player) => number>> = {
   },
   [GainBuffType.StatueBuff](hero) {
     const line = { pos: 1, attr_id: 3001, value: 1, quality: 1, is_lock: 0 }
-    Object.assign(hero.data("statue"), { exp: 0, lines: { 1: [line, { ...line, pos: 2 }] } })
+    update(hero.data("statue"), { exp: 0, lines: { 1: [line, { ...line, pos: 2 }] } })
     play.world.answer(hero, "home.home_farm_statue_refresh_c2s", { tab: 1 })
     return hero.data("statue").lines[1]![0]!.quality
   },

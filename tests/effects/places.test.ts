@@ -4,6 +4,7 @@ import farmLevels from "../../content/farm/Farm_level"
 import affection from "../../content/marry/Favorability_level"
 import decorations from "../../content/parking/Parking_design"
 import { HOUR } from "../../src/base/seconds"
+import { update } from "../../src/base/update"
 import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
 import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import { ItemIdDefine } from "../../src/config/contract/goods"
@@ -92,7 +93,7 @@ it("the farm's buildings and levels and the stables' decorations improve what th
     const hero = newHero()
     for (const [key = "", share = 0] of promised) {
       const value = Number(share)
-      Object.assign(hero.data(feature), { exp: 0, buildings: {}, skins: {} })
+      update(hero.data(feature), { exp: 0, buildings: {}, skins: {} })
       const before = places[key]?.(hero) ?? 0
       Object.assign(hero.data(feature), data)
       const after = places[key]?.(hero) ?? 0
@@ -115,7 +116,7 @@ const favors: Readonly<Record<string, (hero: Player, friend: Player) => number>>
     return crop.acc_time
   },
   gift(hero, friend) {
-    Object.assign(hero.data("friend"), { gifts: [friend.id], taken: 0 })
+    update(hero.data("friend"), { gifts: [friend.id], taken: 0 })
     return gainOf(hero, ItemIdDefine.Gold, () =>
       play.world.answer(hero, "friend.friend_claim_gift_c2s", { id: friend.id }),
     )
@@ -134,7 +135,7 @@ it("affection improves help, gifts and the ring as much as its levels promise", 
     for (const [name, value] of buff as [string, number][]) {
       const [usual, measured] = [false, true].map(isFond => {
         const bond = isFond ? bonds[level_group as FavorGroup] : 0
-        Object.assign(hero.data("marry"), { bond, partner: bond ? friend.id : 0 })
+        update(hero.data("marry"), { bond, partner: bond ? friend.id : 0 })
         hero.data("favor").scores = { [friend.id]: isFond ? favorability : 0 }
         return favors[name]?.(hero, friend) ?? 0
       }) as [number, number]

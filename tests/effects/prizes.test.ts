@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest"
 import type { Reward } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ActivityType } from "../../src/config/contract/activities"
 import { ArenaReward } from "../../src/config/contract/arena"
 import { GVG_LAST_STEP, GVG_ROUNDS } from "../../src/config/contract/guildWar"
@@ -212,7 +213,7 @@ it("the world boss mails the prizes that it shows", async () => {
 
 it("the tournament mails the prizes that it shows for each grade", async () => {
   for (const { id, show_reward } of play.world.tables.Cross_pvp_grade.rows) {
-    Object.assign(hero.data("tournament"), { grade: id, takesPart: true })
+    update(hero.data("tournament"), { grade: id, takesPart: true })
     hero.data("mail").mails = []
     strike("Mon 00:00")
     compare(`grade ${id}`, show_reward, mailed(MailKind.Tournament))

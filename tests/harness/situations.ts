@@ -1,4 +1,5 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
+import { update } from "../../src/base/update"
 import { ChapterType, UnityType } from "../../src/battle/enums"
 import type { Unit } from "../../src/battle/unit/Unit"
 import { AttribDefine } from "../../src/config/contract/attributes"
@@ -35,7 +36,7 @@ const TOUGH = 20
 export function plainHero(world: World, job = 1211): RoleSnapshot {
   const bot = world.people.bots.at(-1)!
   bot.saved.level = 60
-  Object.assign(bot.data("role"), { job, style: job })
+  update(bot.data("role"), { job, style: job })
   const { figure, ...hero } = snapshotOf(bot)
   return {
     ...hero,
