@@ -76,12 +76,10 @@ function holyGround({ x, y }: { x: number; y: number }): Thing[] {
       const place = { x: Math.round(x + Math.cos(angle) * radius), y: Math.round(y + Math.sin(angle) * radius) }
       return { prefab, ...place, depth: depth ?? depthAt(place.y), boss }
     })
-  const discs = [250, 580, 910, 1240].flatMap((radius, ring) =>
-    [
-      ["holy-rim", RIM],
-      ["holy-floor", FLOOR],
-    ].flatMap(([prefab, depth]) => around(5 + ring * 7, radius, prefab as string, depth as number)),
-  )
+  const discs = [250, 580, 910, 1240].flatMap((radius, ring) => [
+    ...around(5 + ring * 7, radius, "holy-rim", RIM),
+    ...around(5 + ring * 7, radius, "holy-floor", FLOOR),
+  ])
   return [
     ...discs,
     ...around(26, 1380, "holy-crystal"),
