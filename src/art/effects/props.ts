@@ -1,7 +1,7 @@
 import { brown, hammers, papers, shade, tint } from "../colours"
 import { pick } from "../names"
 import { beast } from "../rigs/beast"
-import { mark, mirror, oval, type Piece, paper, pen } from "../rigs/cuts"
+import { mark, mirror, oval, type Piece, paper, pen, shift } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
 import { animationsOf, type Motion, type Move } from "../rigs/motion"
 import { person } from "../rigs/person"
@@ -452,12 +452,7 @@ function hammer(): Doll {
     slots: [
       {
         name: "stars",
-        piece: [
-          paper(
-            star(8, 46, 20).replace(/([ML])(\S+)/g, (_, c, x) => `${c}${Number(x) - 20}`),
-            papers.gold,
-          ),
-        ],
+        piece: [paper(shift(star(8, 46, 20), -20, 0), papers.gold)],
         hidden: true,
       },
       { name: "grip", piece: withHead(hammers.wood!) },

@@ -1,5 +1,5 @@
 import { papers, shade, tint } from "../colours"
-import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
+import { mark, oval, type Piece, paper, pen, place } from "../rigs/cuts"
 import { times } from "./Effect"
 
 /** Small pieces for effects, each drawn around its own origin. */
@@ -29,14 +29,14 @@ export const drop = (colour: string): Piece => [
   mark(oval(-3, 5, 2, 3), tint(colour, 0.6)),
 ]
 export const flame = (colour: string, size = 1): Piece => {
-  const at = (d: string) => d.replace(/-?[\d.]+/g, value => `${+(Number(value) * size).toFixed(1)}`)
-  return [
+  const piece = [
     paper(
-      at("M-14 4C-20 -12 -8 -18 -8 -36C4 -28 6 -22 6 -16C10 -20 10 -24 10 -28C20 -16 18 -2 12 6C6 12 -8 12 -14 4Z"),
+      "M-14 4C-20 -12 -8 -18 -8 -36C4 -28 6 -22 6 -16C10 -20 10 -24 10 -28C20 -16 18 -2 12 6C6 12 -8 12 -14 4Z",
       colour,
     ),
-    mark(at("M-7 5C-10 -4 -2 -10 0 -18C8 -10 10 0 6 6C2 9 -4 9 -7 5Z"), tint(colour, 0.65)),
+    mark("M-7 5C-10 -4 -2 -10 0 -18C8 -10 10 0 6 6C2 9 -4 9 -7 5Z", tint(colour, 0.65)),
   ]
+  return place(piece, 0, 0, size)
 }
 export const puffs = (colour: string): Piece =>
   [oval(0, 0, 18), oval(-16, 5, 12), oval(16, 6, 13), oval(4, -10, 13)].map(d => paper(d, colour))

@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, write } from "../brush"
 import { tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
@@ -148,6 +148,8 @@ const flowers = [
   [846, 410, 60, 0.6],
 ] as const
 
+const loosePetal = "M0 -14C12 -12 14 6 2 14L0 10L-4 13C-12 4 -10 -10 0 -14Z"
+
 const fallenPetals = [
   [40, 250, 30, 1],
   [210, 380, -40, 0.9],
@@ -272,10 +274,8 @@ function paintLand(canvas: Canvas): void {
   ] as const)
     at(canvas, x, y, () => flower(canvas, "#FFD3E2", "#FFE08A"), size * 0.5)
   for (const [i, [x, y, turn, size]] of fallenPetals.entries())
-    at(canvas, x, y, () => fill(canvas, petal, i % 2 ? "#FFE3EC" : "#FFB3CB"), size, turn)
+    at(canvas, x, y, () => fill(canvas, loosePetal, i % 2 ? "#FFE3EC" : "#FFB3CB"), size, turn)
 }
-
-const petal = "M0 -14C12 -12 14 6 2 14L0 10L-4 13C-12 4 -10 -10 0 -14Z"
 
 function paintTree(canvas: Canvas): void {
   lift(canvas, () => {
@@ -427,18 +427,19 @@ const things: Readonly<Record<string, LandThing>> = {
       cut(canvas, "M-116 4Q0 -96 116 4L86 4Q0 -58 -86 4Z", "#D9574E")
       stroke(canvas, "M-112 -3Q0 -100 112 -3", "#FF9A86", 6)
       stroke(canvas, "M-100 -34Q0 -118 100 -34", "#D9574E", 7)
-      for (const [i, [x, y]] of [
+      const lanterns = [
         [-100, -54],
         [-54, -83],
         [0, -96],
         [54, -83],
         [100, -54],
-      ].entries()) {
+      ] as const
+      for (const [i, [x, y]] of lanterns.entries()) {
         const isLit = i < 3
-        if (isLit) glow(canvas, x!, y!, 38)
-        box(canvas, x! - 5, y! + 12, 10, 40, 3, "#B8413F")
-        board(canvas, x! - 9, y! - 10, 18, 20, 4, isLit ? "#FFE08A" : "#B59AB8")
-        box(canvas, x! - 11, y! - 13, 22, 5, 2, "#7A2F45")
+        if (isLit) glow(canvas, x, y, 38)
+        box(canvas, x - 5, y + 12, 10, 40, 3, "#B8413F")
+        board(canvas, x - 9, y - 10, 18, 20, 4, isLit ? "#FFE08A" : "#B59AB8")
+        box(canvas, x - 11, y - 13, 22, 5, 2, "#7A2F45")
       }
     },
   },
@@ -562,17 +563,14 @@ const things: Readonly<Record<string, LandThing>> = {
         ["I", 0, 62, "#FF9DBB"],
       ] as const) {
         board(canvas, x - 22, -8 - high, 44, high, 5, colour)
-        canvas.font = "600 24px Fredoka, sans-serif"
-        canvas.textAlign = "center"
-        canvas.fillStyle = "#FFF7E8"
-        canvas.fillText(place, x, -8 - high + 26)
+        write(canvas, place, x, 11 - high, 24, "#FFF7E8")
       }
       at(canvas, 0, -92, () => flower(canvas, gold, "#FFF0C4"), 0.95)
       for (const x of [-70, 70]) at(canvas, x, -8, () => lamp(canvas, "#FFB65C"), 0.42)
     },
   },
-  petal: { size: 36, above: 18, paint: canvas => fill(canvas, petal, "#FFB3CB") },
-  petal_pale: { size: 36, above: 18, paint: canvas => fill(canvas, petal, "#FFE3EC") },
+  petal: { size: 36, above: 18, paint: canvas => fill(canvas, loosePetal, "#FFB3CB") },
+  petal_pale: { size: 36, above: 18, paint: canvas => fill(canvas, loosePetal, "#FFE3EC") },
   /** The light that runs through the pipes. */
   light: {
     size: 60,

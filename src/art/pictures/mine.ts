@@ -1,8 +1,10 @@
-import { glyph, lift, plate } from "../brush"
+import { fill, glyph, lift, plate } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { star } from "../effects/shapes"
 import { hash } from "../names"
+import { shift } from "../rigs/cuts"
 import type { Family } from "./Family"
+import { stroke } from "./landBrush"
 
 /** Transparent textures of the mine's blocks. The colour comes from the sprite below, and changes with the depth. */
 const size: [number, number] = [104, 104]
@@ -46,10 +48,7 @@ export const mine: Family[] = [
     paths: /^mine\/(soil|stone|rock)_(\d)$/,
     size,
     paint(canvas, _width, _height, [, kind, seed]) {
-      for (const [d, colour] of marks[kind!]!(Number(seed))) {
-        canvas.fillStyle = colour
-        canvas.fill(new Path2D(d))
-      }
+      for (const [d, colour] of marks[kind!]!(Number(seed))) fill(canvas, d, colour)
     },
   },
   {
@@ -58,35 +57,18 @@ export const mine: Family[] = [
     paint(canvas, width, height, [, number]) {
       const colour = veins[Number(number) - 1] ?? papers.gold
       canvas.translate(width / 2, height / 2)
-      lift(canvas, () => {
-        canvas.fillStyle = shade(colour, 0.82)
-        canvas.fill(new Path2D(star(8, 48, 35)))
-      })
-      canvas.fillStyle = colour
-      canvas.fill(new Path2D(star(8, 42, 32)))
-      canvas.fillStyle = tint(colour, 0.55)
-      canvas.fill(new Path2D(star(8, 30, 25)))
+      lift(canvas, () => fill(canvas, star(8, 48, 35), shade(colour, 0.82)))
+      fill(canvas, star(8, 42, 32), colour)
+      fill(canvas, star(8, 30, 25), tint(colour, 0.55))
     },
   },
   {
     paths: /^mine\/cracks$/,
     size,
     paint(canvas) {
-      canvas.lineCap = canvas.lineJoin = "round"
-      for (const [down, colour] of [
-        [3, "rgba(255,255,255,.35)"],
-        [0, papers.ink],
-      ] as const) {
-        canvas.strokeStyle = colour
-        canvas.lineWidth = 5
-        const at = (y: number) => y + down
-        canvas.stroke(
-          new Path2D(
-            `M50 ${at(50)}L34 ${at(38)}L30 ${at(20)}M50 ${at(50)}L68 ${at(36)}L88 ${at(34)}M68 ${at(36)}L72 ${at(18)}` +
-              `M50 ${at(50)}L56 ${at(70)}L46 ${at(86)}M56 ${at(70)}L78 ${at(80)}M50 ${at(50)}L22 ${at(62)}`,
-          ),
-        )
-      }
+      const cracks = "M50 50L34 38L30 20M50 50L68 36L88 34M68 36L72 18M50 50L56 70L46 86M56 70L78 80M50 50L22 62"
+      stroke(canvas, shift(cracks, 0, 3), "rgba(255,255,255,.35)", 5)
+      stroke(canvas, cracks, papers.ink, 5)
     },
   },
   // The surface above the mine: grass and soil.

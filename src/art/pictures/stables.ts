@@ -113,7 +113,7 @@ const things: Readonly<Record<string, readonly [width: number, height: number, s
       200,
       70,
       byLand((timber, floor) => [
-        paper(`${oval(0, -22, 96, 22)}`, shade(timber, 0.72)),
+        paper(oval(0, -22, 96, 22), shade(timber, 0.72)),
         mark(box(-96, -40, 96, -22), shade(timber, 0.72)),
         paper(oval(0, -40, 96, 22), floor),
         mark(oval(0, -40, 76, 15), tint(floor, 0.4)),
@@ -163,8 +163,7 @@ const turret = (x: number): Piece => [
 
 /** Paints the trodden sand in front of the stables and the path that leads there. */
 function paintYard(canvas: Canvas, ground: string): void {
-  const [x, y] = [pageSize[0] / 2, pageSize[1] / 2]
-  canvas.translate(x, y)
+  canvas.translate(pageSize[0] / 2, pageSize[1] / 2)
   const yard = "M-430 900C-440 520 -400 60 -330 -120C-200 -170 200 -170 330 -120C400 60 440 520 430 900Z"
   paintPiece(canvas, [
     pen(yard, shade(ground, 0.84), 26),

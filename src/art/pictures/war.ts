@@ -1,4 +1,4 @@
-import { at, type Canvas, glyph, shadowReach, token } from "../brush"
+import { at, glyph, shadowReach, token } from "../brush"
 import { papers } from "../colours"
 import { type Land, lands, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
@@ -26,7 +26,7 @@ const buttons: Family = {
 const looks: Family = {
   paths: new RegExp(`^cross_warmap/(${lands.join("|")})$`),
   size,
-  paint(canvas: Canvas, width, _height, [, land]) {
+  paint(canvas, width, _height, [, land]) {
     const theme = themeOf(land as Land)
     paintSky(canvas, width, HORIZON, theme)
     at(canvas, 120, -40, () => paintLight(canvas, 720, 260, theme))
