@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { AttribDefine as Attrib, AttributeBonus as Bonus } from "../../src/config/contract/attributes"
 import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels } from "../curve"
@@ -21,7 +22,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Scarlet Cape", "Der Scharlachumhang"],
       ],
       icons: ["sewing-needle", "sword-slice", "crossed-slashes", "spinning-blades", "winged-sword"],
-      attributes: [3001, 1004, 1016, 1039, 3001],
+      attributes: [Bonus.Attack, Attrib.crit_rate, Attrib.double_hit, Attrib.att_dam, Bonus.Attack],
     },
     {
       names: [
@@ -32,7 +33,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Standing Wall", "Die stehende Mauer"],
       ],
       icons: ["heart-plus", "turtle-shell", "knot", "heart-armor", "castle"],
-      attributes: [3002, 1018, 1042, 3024, 3002],
+      attributes: [Bonus.Health, Attrib.att_resist, Attrib.CONTROL_RES, Bonus.Defence, Bonus.Health],
     },
     {
       names: [
@@ -43,7 +44,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Storm Sash", "Die Sturmschärpe"],
       ],
       icons: ["wind-slap", "sprint", "shirt-button", "shield-reflect", "whirlwind"],
-      attributes: [1008, 1003, 1017, 1033, 1046],
+      attributes: [Attrib.miss, Attrib.att_speed, Attrib.counter, Attrib.counter_dam, Attrib.boss_dam],
     },
   ],
   [
@@ -56,7 +57,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Farthest Flight", "Der weiteste Flug"],
       ],
       icons: ["feather", "hawk-emblem", "quill-ink", "arrow-cluster", "charged-arrow"],
-      attributes: [3001, 1007, 1016, 1032, 3001],
+      attributes: [Bonus.Attack, Attrib.hit, Attrib.double_hit, Attrib.double_hit_dam, Bonus.Attack],
     },
     {
       names: [
@@ -67,7 +68,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Unseen Coat", "Der ungesehene Mantel"],
       ],
       icons: ["leaf-swirl", "invisible", "vine-whip", "knapsack", "cape"],
-      attributes: [3002, 1008, 1023, 1021, 3024],
+      attributes: [Bonus.Health, Attrib.miss, Attrib.vertigo, Attrib.resist, Bonus.Defence],
     },
     {
       names: [
@@ -78,7 +79,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Hunter's Moon", "Der Jägermond"],
       ],
       icons: ["fox-head", "hourglass", "clover", "evil-moon", "moon-bats"],
-      attributes: [1004, 1005, 1047, 1057, 1046],
+      attributes: [Attrib.crit_rate, Attrib.crit_dam, Attrib.partner_dam_extra, Attrib.pve_dam, Attrib.boss_dam],
     },
   ],
   [
@@ -91,7 +92,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Open Book", "Das offene Buch"],
       ],
       icons: ["ink-swirl", "fire-ring", "snowflake-1", "lightning-storm", "spell-book"],
-      attributes: [3001, 1037, 1023, 1045, 3001],
+      attributes: [Bonus.Attack, Attrib.skill_crit_rate, Attrib.vertigo, Attrib.skill_dam_extra, Bonus.Attack],
     },
     {
       names: [
@@ -102,7 +103,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Last Word", "Das letzte Wort"],
       ],
       icons: ["healing", "sunbeams", "invisible", "bookmark", "conversation"],
-      attributes: [3002, 1051, 1019, 3024, 3002],
+      attributes: [Bonus.Health, Attrib.shield_hp_extra, Attrib.skill_resist, Bonus.Defence, Bonus.Health],
     },
     {
       names: [
@@ -113,7 +114,13 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Whole Sky", "Der ganze Himmel"],
       ],
       icons: ["star-swirl", "comet-spark", "big-wave", "ringed-planet", "astrolabe"],
-      attributes: [1013, 1038, 1026, 1045, 1046],
+      attributes: [
+        Attrib.power_recovery,
+        Attrib.skill_crit_dam,
+        Attrib.vertigo_def,
+        Attrib.skill_dam_extra,
+        Attrib.boss_dam,
+      ],
     },
   ],
 ]
