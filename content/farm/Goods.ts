@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { FarmGoods } from "../../src/config/contract/farm"
 import { type Both, both } from "../both"
 
 interface Thing {
@@ -15,7 +16,7 @@ const minutes = 60
 
 const things: Thing[] = [
   {
-    id: 10,
+    id: FarmGoods.Timber,
     quality: 3,
     icon: "planks",
     name: ["Timber", "Bauholz"],
@@ -25,28 +26,28 @@ const things: Thing[] = [
     ],
   },
   {
-    id: 101,
+    id: FarmGoods.Seed,
     quality: 2,
     icon: "plant-seed",
     name: ["Found seeds", "Fundsamen"],
     desc: ["The wind brings new ones every while.", "Der Wind bringt immer wieder neue."],
   },
   {
-    id: 102,
+    id: FarmGoods.BoughtSeed,
     quality: 3,
     icon: "seedling",
     name: ["Fine seeds", "Feine Samen"],
     desc: ["From the shop. Better things grow from them.", "Aus dem Laden. Aus ihnen wächst Besseres."],
   },
   {
-    id: 103,
+    id: FarmGoods.RareSeed,
     quality: 5,
     icon: "sprout",
     name: ["Golden seeds", "Goldsamen"],
     desc: ["Nobody knows who first folded them.", "Niemand weiß, wer sie zuerst gefaltet hat."],
   },
   {
-    id: 111,
+    id: FarmGoods.BoughtFertilizer,
     quality: 4,
     icon: "honey-jar",
     name: ["Rich fertilizer", "Guter Dünger"],
@@ -54,7 +55,7 @@ const things: Thing[] = [
     effect: [0, 60 * minutes],
   },
   {
-    id: 112,
+    id: FarmGoods.Fertilizer,
     quality: 2,
     icon: "fertilizer-bag",
     name: ["Fertilizer", "Dünger"],
@@ -65,7 +66,7 @@ const things: Thing[] = [
     effect: [0, 10 * minutes],
   },
   {
-    id: 113,
+    id: FarmGoods.HelpFertilizer,
     quality: 3,
     icon: "watering-can",
     name: ["Watering can", "Gießkanne"],

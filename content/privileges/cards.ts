@@ -1,4 +1,6 @@
 import { Goods } from "../../build/generated/goods"
+import { ChapterType } from "../../src/battle/enums"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import type { Both } from "../both"
 
@@ -9,9 +11,6 @@ const raids = PrivilegeCardEffect.STEALVALUE
 const loot = PrivilegeCardEffect.STEALINCOME
 const ads = PrivilegeCardEffect.ADTIMES
 const autoMine = PrivilegeCardEffect.AUTO_MINE
-// Fight modes
-const mint = 2
-const quarry = 3
 
 /** An effect of `PrivilegeCardEffect`, its sub type (0: all), and its value. */
 export type CardEffect = [effect: number, about: number, value: number]
@@ -25,7 +24,7 @@ interface Card {
   name: Both
   about: Both
   picture: string
-  function?: number
+  function?: OpenFunction
   /** The daily reward. */
   daily: [gtid: number, count: number][]
   effects: CardEffect[]
@@ -69,8 +68,8 @@ export const cards: Card[] = [
       [Goods.Hourglass, 3],
     ],
     effects: [
-      [keys, mint, 2],
-      [keys, quarry, 2],
+      [keys, ChapterType.Coin, 2],
+      [keys, ChapterType.Diamond, 2],
       [ads, 0, 1],
     ],
   },
@@ -79,7 +78,7 @@ export const cards: Card[] = [
     bundle: 20003,
     price: 5,
     days: 30,
-    function: 41,
+    function: OpenFunction.FUNC_FARM,
     name: ["Farmer's card", "Bauernkarte"],
     about: ["For those with soil under their nails", "Für alle mit Erde unter den Nägeln"],
     picture: "wheat",
@@ -94,7 +93,7 @@ export const cards: Card[] = [
     bundle: 20004,
     price: 3,
     days: 30,
-    function: 83,
+    function: OpenFunction.FUNC_MINE,
     name: ["Miner's card", "Bergmannskarte"],
     about: ["The pickaxe swings by itself", "Die Spitzhacke schwingt von selbst"],
     picture: "mining",
@@ -106,7 +105,7 @@ export const cards: Card[] = [
     bundle: 20005,
     price: 5,
     days: 30,
-    function: 81,
+    function: OpenFunction.FUNC_BACK,
     name: ["Feather card", "Federkarte"],
     about: ["For those who want to fly higher", "Für alle, die höher hinaus wollen"],
     picture: "feathered-wing",

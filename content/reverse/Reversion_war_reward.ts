@@ -1,20 +1,16 @@
 import { Goods } from "../../build/generated/goods"
+import { StepPrice } from "../../src/config/contract/eventGames"
 import { CHAPTERS, LANES } from "../chapters/reverse"
 import { levels } from "../curve"
 import { stepBundle } from "./stepBundles"
 
-/**
- * The first number of `get_way` for rewards that are sold. Only the last reward of a day is, because rewards are claimed in
- * order.
- */
-const BUNDLE = 2
-
+/** Only the last reward of a day is sold, because rewards are claimed in order. */
 export default levels(CHAPTERS, day =>
   levels(LANES, star => ({
     id: 10 * day + star,
     day,
     star_num: star,
-    get_way: star === LANES ? [BUNDLE, stepBundle(day)] : [],
+    get_way: star === LANES ? [StepPrice.Bundle, stepBundle(day)] : [],
     reward: star === LANES ? [] : star === 1 ? [[Goods.Diamond, 20 + 10 * day]] : [[Goods.Spoils, 1]],
     desc:
       star === 1
