@@ -31,6 +31,10 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/"ViewOpen" as /g, "use the function after, which samples receive", "src/game/"],
   [/StringUtil\.formatStr\(/g, "use format"],
   [/\.get(Open)?View\("\w+"\)!? as /g, "getView and getOpenView return the type of the view"],
+  [
+    /^(export )?const \[(?!\w*(wide|width|_x),).+\] = \[[^\]]*\]$/gim,
+    "declare constants one by one, except for sizes and positions",
+  ],
 ]
 
 const faults: string[] = []
