@@ -31,6 +31,14 @@ export interface WaveRow extends ChapterRow {
   readonly difficulty_adjust?: readonly (readonly [number, Pairs])[]
 }
 
+const SPAWN_LISTS = [
+  "monster_refresh1",
+  "monster_refresh2",
+  "monster_refresh3",
+  "monster_refresh4",
+  "monster_refresh5",
+] as const
+
 /** Seconds in which the camera moves to the next part of the map. */
 const PART_MOVE_TIME = 3
 
@@ -112,16 +120,9 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
   /** Returns the spawns of a wave, from 0, or undefined after the last one. */
   #spawns(wave: number): readonly Spawn[] | undefined {
     const { config } = this
-    const waves = config.interval_in_wave ? 5 : (config.interval?.length ?? 1)
-    if (wave >= waves) return undefined
-    const lists = [
-      config.monster_refresh1,
-      config.monster_refresh2,
-      config.monster_refresh3,
-      config.monster_refresh4,
-      config.monster_refresh5,
-    ]
-    return lists[wave]
+    const waves = config.interval_in_wave ? SPAWN_LISTS.length : (config.interval?.length ?? 1)
+    const list = SPAWN_LISTS[wave]
+    return list && wave < waves ? config[list] : undefined
   }
 
   #startWave(wave: number): void {

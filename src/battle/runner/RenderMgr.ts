@@ -48,35 +48,24 @@ export type RenderLayer = object
 export class RenderMgr {
   /** The layer for the shadows of bullets. */
   readonly shadowLayer: RenderLayer | undefined = undefined
-  private readonly _list: RenderObject[] = []
-  private readonly _set = new Set<RenderObject>()
+  readonly #objects = new Set<RenderObject>()
 
   init(): void {}
 
   addRender(object: RenderObject): void {
-    if (this._set.has(object)) return
-    this._set.add(object)
-    this._list.push(object)
+    this.#objects.add(object)
   }
 
   onUpdate(dt: number): void {
-    const list = this._list
-    for (let i = 0; i < list.length; ) {
-      const object = list[i]!
-      if (object.isDestroy) {
-        list.splice(i, 1)
-        this._set.delete(object)
-      } else {
-        object.onUpdate(dt)
-        i++
-      }
+    for (const object of this.#objects) {
+      if (object.isDestroy) this.#objects.delete(object)
+      else object.onUpdate(dt)
     }
   }
 
   clear(): void {
-    for (const object of this._list) object.free()
-    this._list.length = 0
-    this._set.clear()
+    for (const object of this.#objects) object.free()
+    this.#objects.clear()
   }
 
   addHpBar(_unit: Unit, _kind: HpBarKind, _showName = false): void {}

@@ -29,7 +29,7 @@ export class UnitGroupCtr {
   positionSelected(x: number, teleport = false, keepPlayer = false): void {
     if (!this.player) return
     for (const unit of this.units) {
-      if (!unit || (keepPlayer && unit === this.player)) continue
+      if (keepPlayer && unit === this.player) continue
       const [slotX, slotY] = SLOTS[unit.data.idleIndex - 1]!
       const side = slotX + this.offsetX
       const point = new V2(x + (this.type === 0 ? side : -side), slotY + this.offsetY)
@@ -47,7 +47,7 @@ export class UnitGroupCtr {
   }
 
   isIdle(): boolean {
-    return this.units.every(unit => !unit || unit.isDead || unit.statectr.currentStateType === StateType.Idle)
+    return this.units.every(unit => unit.isDead || unit.statectr.currentStateType === StateType.Idle)
   }
 
   clear(): void {
