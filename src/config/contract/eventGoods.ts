@@ -38,8 +38,8 @@ export const LAUREL = 1039
 
 /** The currency of the dice game. */
 export const DICE_COIN = 1401
-/** A die of the dice game. Each roll costs one. */
-export const DIE = 1042
+/** A die of the dice game. Each roll costs one. The moon festival uses the same goods. */
+export const DIE = AutumnGoods.PassItem
 /** The id of the dice game's bundle with the double card. */
 export const DOUBLE_CARD = 19015
 

@@ -43,5 +43,5 @@ export enum TrialBossResult {
   Best = 8,
 }
 
-/** The key of the boss's level in both results. */
+/** The key of the boss's level in `DenResult` and `TrialBossResult`. */
 export const BOSS_LEVEL = 5

@@ -2,13 +2,7 @@
 
 import { goodsList, list, num, openRule, ref, str, table, text, textId } from "../columns"
 
-/** The permanent pass. */
-export const Battlepass = table("id", {
-  id: num,
-  name: str,
-  /** The bundles of the two paid tiers. */
-  bundle_id: ref("Pay_mall"),
-  bundle_id2: ref("Pay_mall"),
+const pass = {
   open_time: openRule,
   add_reward_exp: num,
   add_reward: goodsList,
@@ -16,6 +10,16 @@ export const Battlepass = table("id", {
   task_group: list(num),
   view: num,
   language_id: textId,
+}
+
+/** The permanent pass. */
+export const Battlepass = table("id", {
+  id: num,
+  name: str,
+  /** The bundles of the two paid tiers. */
+  bundle_id: ref("Pay_mall"),
+  bundle_id2: ref("Pay_mall"),
+  ...pass,
 })
 
 /** One event pass. */
@@ -29,13 +33,7 @@ export const Wartoken = table("id", {
   wartoken_type: num,
   act_type: num,
   activity_group: num,
-  open_time: openRule,
-  add_reward_exp: num,
-  add_reward: goodsList,
-  add_reward_times: num,
-  task_group: list(num),
-  view: num,
-  language_id: textId,
+  ...pass,
 })
 
 const level = {
