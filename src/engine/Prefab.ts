@@ -27,8 +27,7 @@ export interface PrefabNode {
 export type ComponentValues<C> = Partial<
   Omit<
     {
-      // biome-ignore lint/suspicious/noExplicitAny: matches every method
-      [K in keyof C as C[K] extends ((...values: any[]) => unknown) | undefined ? never : K]: C[K]
+      [K in keyof C as C[K] extends ((...values: never[]) => unknown) | undefined ? never : K]: C[K]
     },
     "node" | "values" | "loaded" | "started" | "running" | "listed" | "isValid"
   >

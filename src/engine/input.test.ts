@@ -35,6 +35,11 @@ const button = (name: string, x: number, more: Partial<PrefabNode> = {}): Prefab
   ...more,
 })
 
+function tapAt(x: number, y: number, time?: number): void {
+  input.touchStart(0, x, y, time)
+  input.touchEnd(0, x, y, time)
+}
+
 function log(node: Node, events = ["touch-start", "touch-move", "touch-end", "touch-cancel", "click"]): string[] {
   const heard: string[] = []
   for (const name of events) node.on(event(name), () => heard.push(name))
@@ -71,20 +76,15 @@ test("a button also reacts on its label outside its box", () => {
     [480, -45],
     [400, -45],
   ] as const
-  for (const [x, y] of taps) {
-    input.touchStart(0, x, y)
-    input.touchEnd(0, x, y)
-  }
+  for (const [x, y] of taps) tapAt(x, y)
   expect(clicks).toEqual(["click"])
 })
 
 test("a button reacts to only one tap per frame", () => {
   const clicks = log(show(button("buy", 200)), ["click"])
   const twice = () => {
-    for (let i = 0; i < 2; i++) {
-      input.touchStart(0, 200, 0)
-      input.touchEnd(0, 200, 0)
-    }
+    tapAt(200, 0)
+    tapAt(200, 0)
   }
   twice()
   expect(clicks).toEqual(["click"])
@@ -97,10 +97,6 @@ test("a quick second tap doesn't hit what the first has opened, even if a busy d
   let time = 0
   setPlatform({ ...nodePlatform(), now: () => time })
   quickTaps.reset()
-  const tapAt = (at: number) => {
-    input.touchStart(0, 0, 0, at)
-    input.touchEnd(0, 0, 0, at)
-  }
   const clicks: string[] = []
   show(button("ask", 0)).on(NodeEvent.Click, () => {
     const question = show(button("question", 0))
@@ -109,11 +105,11 @@ test("a quick second tap doesn't hit what the first has opened, even if a busy d
     frame.count++
     quickTaps.markChanged(question)
   })
-  tapAt(0)
-  tapAt(200)
+  tapAt(0, 0, 0)
+  tapAt(0, 0, 200)
   expect(clicks).toEqual([])
   time = 3000
-  tapAt(3000)
+  tapAt(0, 0, 3000)
   expect(clicks).toEqual(["question"])
 })
 
@@ -127,8 +123,7 @@ test("quick taps are ignored only if the row shows another subject, not after ea
     for (let i = 0; i < 10; i++) {
       time += 200
       frame.count++
-      input.touchStart(0, 0, 0)
-      input.touchEnd(0, 0, 0)
+      tapAt(0, 0)
       quickTaps.setSubject(row, about(i))
     }
     return clicks.splice(0).length
@@ -162,13 +157,11 @@ test("quick taps don't hit a node that was below a clicked node that has disappe
   const taps = [0, 200, 400, 600, 800].map(at => {
     time = at
     frame.step(0.2)
-    input.touchStart(0, 0, 0)
-    input.touchEnd(0, 0, 0)
+    tapAt(0, 0)
     return below.length
   })
   expect(taps).toEqual([0, 0, 0, 0, 0])
-  input.touchStart(0, 40, 0)
-  input.touchEnd(0, 40, 0)
+  tapAt(40, 0)
   expect(below).toEqual(["click"])
 })
 
@@ -186,8 +179,7 @@ test("quick taps don't hit a node that they have activated, but hit one that was
     for (let i = 0; i < 5; i++) {
       time += 200
       frame.step(0.2)
-      input.touchStart(0, 0, 0)
-      input.touchEnd(0, 0, 0)
+      tapAt(0, 0)
       answer()
     }
   }
@@ -245,8 +237,7 @@ test("masks, BlockInput and disabled buttons block taps", () => {
   tap("UIRoot/NormalView/below")
   expect([below.length, wide.length]).toEqual([1, 0])
   show({ name: "lid", width: 300, height: 300, components: [{ type: "BlockInput" }] })
-  input.touchStart(0, 0, 0)
-  input.touchEnd(0, 0, 0)
+  tapAt(0, 0)
   expect(below.length).toBe(1)
   findInScene("UIRoot/NormalView/lid")!.opacity = 0
   tap("UIRoot/NormalView/below")
@@ -313,10 +304,7 @@ test("a link in a rich text emits its parameter; other taps reach the node behin
   row.find("text")!.on(NodeEvent.Link, (...values) => links.push(values))
   const clicks = log(row, ["click"])
   const { width } = row.find("text")!
-  for (const x of [width / 2 - 10, -width / 2 + 10]) {
-    input.touchStart(0, x, 0)
-    input.touchEnd(0, x, 0)
-  }
+  for (const x of [width / 2 - 10, -width / 2 + 10]) tapAt(x, 0)
   expect(links).toEqual([["2", "Go"]])
   expect(clicks.length).toBe(2)
 })

@@ -114,11 +114,11 @@ test("nested layouts follow the size of their texts, in the next frame or immedi
   layOut(outer)
   expect(outer.height).toBe(label.node.height + 7)
   expect(label.block.lines.length).toBeGreaterThan(2)
-  const { y } = outer.children[0]!
+  expect(outer.children[0]!.y).not.toBe(99)
   outer.get(Layout)!.enabled = false
   outer.find("inner")!.y = 99
   frame.step(0)
-  expect([outer.children[0]!.y, y === 99]).toEqual([99, false])
+  expect(outer.children[0]!.y).toBe(99)
 })
 
 test("widgets stay at the edges of a screen that changes its size", () => {

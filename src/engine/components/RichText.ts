@@ -51,24 +51,26 @@ export class RichText extends withValues<RichTextValues>({
   }
 
   #layOut(): void {
-    const { node, maxWidth, shrinks, horizontalAlign } = this
+    const { node, maxWidth, shrinks, bold, color, outlineColor, outlineWidth } = this
     const { text, stretches: parsed } = parseMarkup(this.text)
     const startsRight = this.startsRight(text)
     const stretches = startsRight ? parsed.flatMap(stretch => splitCount(text, stretch)) : parsed
     const advances = advancesFor(text.length)
     for (const { start, end, style } of stretches)
-      writeAdvances(text.slice(start, end), style.bold ?? this.bold, advances, start)
+      writeAdvances(text.slice(start, end), style.bold ?? bold, advances, start)
     const lines = breakLines(text, advances, maxWidth && !shrinks ? maxWidth / this.fontSize : undefined)
     const widest = Math.max(...lines.map(line => line.width))
     const fontSize = shrinks && maxWidth ? Math.min(this.fontSize, maxWidth / widest) : this.fontSize
     const lineHeight = lineHeightOf(this)
     const width = maxWidth || Math.ceil(widest * fontSize)
-    const share = alignShare[horizontalAlign]
+    const share = alignShare[this.horizontalAlign]
+    const look = { share, fontSize, lineHeight, bold, color, outlineColor, outlineWidth }
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
     this.#runs = []
     for (const [i, line] of lines.entries()) {
       let x = left + (width - line.width * fontSize) * share
+      const y = top + i * lineHeight
       if (startsRight) x += line.width * fontSize
       /** The latest neighbours without right-to-left letters. They keep their order, as in "3/5". */
       let fromLeft: LinkedRun[] = []
@@ -79,8 +81,8 @@ export class RichText extends withValues<RichTextValues>({
         let length = 0
         for (let at = start; at < end; at++) length += advances[at]! * fontSize
         if (startsRight) x -= length
-        const run = this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight, fontSize)
-        if (startsRight) run.follows = this.#runs.at(-1)?.y === run.y
+        const run: LinkedRun = { ...look, text: text.slice(start, end), x, y, width: length, ...stretch.style }
+        if (startsRight) run.follows = this.#runs.at(-1)?.y === y
         this.#runs.push(run)
         if (!startsRight) {
           x += length
@@ -99,20 +101,6 @@ export class RichText extends withValues<RichTextValues>({
     // Without links, touches pass through to nodes behind the text.
     this.onTouch = stretches.some(({ style }) => style.link) ? this.#follow : undefined
     node.setSize(width, lines.length * lineHeight)
-  }
-
-  #run(
-    { style }: StyledRange,
-    text: string,
-    x: number,
-    y: number,
-    width: number,
-    lineHeight: number,
-    fontSize: number,
-  ): LinkedRun {
-    const { bold, color, outlineColor, outlineWidth } = this
-    const share = alignShare[this.horizontalAlign]
-    return { text, x, share, y, width, fontSize, lineHeight, bold, color, outlineColor, outlineWidth, ...style }
   }
 
   #follow(event: TouchEvent, touch: Touch): void {

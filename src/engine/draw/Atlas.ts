@@ -234,12 +234,8 @@ export class Atlas {
     page.destroy()
   }
 
-  clear(): void {
+  destroy(): void {
     for (const page of [...this.#pages, ...this.#large, ...this.#closing]) page.destroy()
-    this.#pages.length = 0
-    this.#large.clear()
-    this.#closing.clear()
-    this.#unused.clear()
   }
 
   /** Adapts the size of the next band to `bandTime`. Small bands are ignored: they say little about the speed. */
@@ -253,9 +249,10 @@ export class Atlas {
     const outerWidth = width + gap * 2
     const outerHeight = height + gap * 2
     if (alone || outerWidth > maxSharedSize || outerHeight > maxSharedSize) {
-      const page = alone ? this.#createPage(outerWidth, outerHeight) : this.#createPage(width, height, true)
+      const around = alone ? gap : 0
+      const page = this.#createPage(width + around * 2, height + around * 2, !alone)
       this.#large.add(page)
-      return { page, x: alone ? gap : 0, y: alone ? gap : 0, width, height }
+      return { page, x: around, y: around, width, height }
     }
     for (const page of this.#pages) {
       const at = page.shelves.allocate(outerWidth, outerHeight)

@@ -107,7 +107,7 @@ export class Drawer {
   /** Paints all pictures and letters again: after a change of resolution, or after a lost WebGL context. */
   repaint(): void {
     for (const view of this.#views.values()) this.#releaseParts(view)
-    this.#atlas.clear()
+    this.#atlas.destroy()
     this.#openAtlas()
     // The newest windows first: they cover the others.
     for (const view of [...this.#views.values()].reverse()) if (view.node.activeInHierarchy) this.#createParts(view)
