@@ -89,7 +89,7 @@ it("continues without drawing behind full pages, and is drawn behind windows", a
   ] as const) {
     uiMgr.openView(view)
     await play.run(1)
-    expect([view, isSeen()]).toEqual([view, seen])
+    expect(isSeen(), view).toEqual(seen)
     uiMgr.close(view)
     await play.run(0.2)
     expect(isSeen()).toBe(true)

@@ -28,8 +28,7 @@ test("creates pictures with the right size for known paths, and none for other p
     ["ui/photos/1", "spriteFrame", null],
     ["ui/module/mail/MailView", "prefab", null],
   ]
-  for (const [path, kind, size] of cases)
-    expect([path, sizeOf(makeAsset(path, kind) as SpriteFrame)]).toEqual([path, size])
+  for (const [path, kind, size] of cases) expect(sizeOf(makeAsset(path, kind) as SpriteFrame), path).toEqual(size)
 })
 
 test("every picture of a battle map can be created", () => {

@@ -51,7 +51,7 @@ test("every prefab in the sample tables can be created and plays an animation", 
     view.addChild(node)
     const players: SpineSkeleton[] = []
     node.visit(({ components }) => players.push(...components.filter(component => component instanceof SpineSkeleton)))
-    expect([path, players.length > 0]).toEqual([path, true])
+    expect(players.length > 0, path).toBe(true)
     for (const player of players) expect([path, player.isReady, player.animation !== ""]).toEqual([path, true, true])
   }
   frame.step(0.1)
@@ -75,7 +75,7 @@ test("figures have every animation that fights use, and looping animations are s
 })
 
 test("figures of jobs have the hair colour from the Jobs table", () => {
-  for (const { id, skin } of jobs) expect([id, jobClothes(`${id}`).hair]).toEqual([id, hairs[skin - 1]])
+  for (const { id, skin } of jobs) expect(jobClothes(`${id}`).hair, `${id}`).toEqual(hairs[skin - 1])
 })
 
 test("people have the slots for equipment, and mounts the bones for riders", () => {
@@ -90,7 +90,7 @@ test("people have the slots for equipment, and mounts the bones for riders", () 
     "Qx_j_mianju",
     "Qx_j_chibang",
   ])
-    expect([slot, !!person.findSlot(slot)]).toEqual([slot, true])
+    expect(!!person.findSlot(slot), slot).toBe(true)
   const own = person.findSlot("Qx_j_maozi")!
   const crown = hat.findSlot("Qx_j_maozi")!
   own.attachment = crown.attachment
@@ -113,13 +113,16 @@ test("finished effects are invisible, and effects accept any animation name", ()
     view.addChild(node)
     const player = node.get(SpineSkeleton)!
     player.animationType = AnimationType.UI
-    expect([path, player.setAnimation(0, "whatever")]).toEqual([path, true])
+    expect(player.setAnimation(0, "whatever"), path).toBe(true)
     frame.step(3)
-    expect([path, player.pose().slots.filter(({ color }) => color >>> 24)]).toEqual([path, []])
+    expect(
+      player.pose().slots.filter(({ color }) => color >>> 24),
+      path,
+    ).toEqual([])
   }
   const titled = instantiate(prefab("prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_2")!)
   for (const path of ["Qx_tx_zhuangyuan_zimu", "flyLabel/flyLabelDesc", "flyLabel/flyOriNum", "flyLabel/flyNowNum"])
-    expect([path, !!titled.find(path)]).toEqual([path, true])
+    expect(!!titled.find(path), path).toBe(true)
 })
 
 function samplesOf({ sound }: AudioClip): Float32Array {
@@ -137,7 +140,7 @@ test("sounds have the declared duration, and music loops without a click", () =>
     const samples = samplesOf(clip)
     expect(samples.length / 44_100).toBeCloseTo(clip.duration, 3)
     const loudest = samples.reduce((loudest, value) => Math.max(loudest, Math.abs(value)), 0)
-    expect([path, loudest > 0.1 && loudest < 1]).toEqual([path, true])
+    expect(loudest > 0.1 && loudest < 1, path).toBe(true)
     expect(Math.abs(samples.at(-1)! - samples[0]!)).toBeLessThan(0.02)
   }
 })
