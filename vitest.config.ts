@@ -24,7 +24,10 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     projects: [
-      { extends: true, test: { name: "parts", include: ["{src,world,tools}/**/*.test.ts"] } },
+      // Threads start faster than processes.
+      { extends: true, test: { name: "parts", include: ["{src,world}/**/*.test.ts"], pool: "threads" } },
+      // These start processes and change the working directory.
+      { extends: true, test: { name: "tools", include: ["tools/**/*.test.ts"] } },
       // These run the built client; it is built once, before the first of them.
       {
         extends: true,
