@@ -148,40 +148,9 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
   const children = childrenOf(props.children)
   const flowing = children.filter(child => !isAtEdge(child))
   const spaces = flowing.length ? gap * (flowing.length - 1) + padding[along] : 0
-
-  // Children that grow, or that read the available length, share the space that the others leave.
-  const sharing = new Set<Element>()
-  const boxes = new Map<Element, BuiltBox>()
-  const sideways = () => (breadth ?? offer[across]) - padding[across]
   const lengthwise = () => (known ?? offer[along]) - padding[along]
-  for (const child of flowing) {
-    if (child.props.grow) {
-      sharing.add(child)
-      continue
-    }
-    const asked = () => {
-      sharing.add(child)
-      return lengthwise()
-    }
-    const box = build(child, roomOf(along, asked, sideways))
-    if (!sharing.has(child)) boxes.set(child, box)
-  }
-  if (sharing.size) {
-    const used = sum([...boxes.values()].map(box => box[along]))
-    // Even sizes keep edges on whole units, so that they are sharp.
-    const share = Math.floor(((known ?? offer[along]) - spaces - used) / sharing.size / 2) * 2
-    if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...sharing][0]!)}`)
-    for (const child of sharing) {
-      const fixed = { [along]: child.props.grow }
-      boxes.set(
-        child,
-        build(
-          child,
-          roomOf(along, () => share, sideways, fixed),
-        ),
-      )
-    }
-  }
+  const sideways = () => (breadth ?? offer[across]) - padding[across]
+  const boxes = buildAlong(flowing, along, gap, lengthwise, sideways)
 
   const placed = flowing.map(child => boxes.get(child)!)
   const total = sum(placed.map(box => box[along])) + spaces
@@ -219,6 +188,50 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
     resizeMode: props.fits ? "container" : undefined,
   }
   return { ...size, nodes: [{ ...wrap({ ...size, nodes }), components: [layout] }] }
+}
+
+/**
+ * Builds the children of a line, without those at its edges. Children that grow, or that read the available length,
+ * share the space that the others leave.
+ */
+function buildAlong(
+  children: Element[],
+  along: Side,
+  gap: number,
+  lengthwise: () => number,
+  sideways: () => number,
+): Map<Element, BuiltBox> {
+  const sharing = new Set<Element>()
+  const boxes = new Map<Element, BuiltBox>()
+  for (const child of children) {
+    if (child.props.grow) {
+      sharing.add(child)
+      continue
+    }
+    const asked = () => {
+      sharing.add(child)
+      return lengthwise()
+    }
+    const box = build(child, roomOf(along, asked, sideways))
+    if (!sharing.has(child)) boxes.set(child, box)
+  }
+  if (sharing.size) {
+    const used = sum([...boxes.values()].map(box => box[along]))
+    // Even sizes keep edges on whole units, so that they are sharp.
+    const share = Math.floor((lengthwise() - gap * (children.length - 1) - used) / sharing.size / 2) * 2
+    if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...sharing][0]!)}`)
+    for (const child of sharing) {
+      const fixed = { [along]: child.props.grow }
+      boxes.set(
+        child,
+        build(
+          child,
+          roomOf(along, () => share, sideways, fixed),
+        ),
+      )
+    }
+  }
+  return boxes
 }
 
 function isAtEdge(child: Element): boolean {
