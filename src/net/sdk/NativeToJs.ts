@@ -1,11 +1,10 @@
-import { Texts } from "../../../build/generated/texts"
-import { ClientLog } from "../../config/contract/clientData"
-import { SdkEventDefine } from "./SdkEventDefine"
 import "../../core/globals"
+import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogException } from "../../base/log"
 import { update } from "../../base/update"
+import { ClientLog } from "../../config/contract/clientData"
 import { GameState } from "../../core/MainGame"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { assets } from "../../engine/assets/assets"
@@ -18,6 +17,7 @@ import { LoginDefine } from "../login/LoginDefine"
 import { LoginEventDefine } from "../login/LoginEventDefine"
 import { readRecord } from "../readRecord"
 import { queryOf } from "../signedQuery"
+import { SdkEventDefine } from "./SdkEventDefine"
 import { TranslateMgr } from "./TranslateMgr"
 
 declare global {
@@ -56,6 +56,8 @@ const imageAreas: Readonly<Record<number, readonly [string, string]>> = {
 const shellLanguages: Readonly<Record<string, string>> = { zh: "zh_cn", tw: "zh_tw", vi: "vn" }
 /** The longest time that timers support, in milliseconds. */
 const NO_TIMEOUT = 2 ** 31 - 1
+/** Key of the setting for the voice: 0 means that the player hasn't chosen one. */
+const LANGUAGE_SELECT = 32
 const sharePictureLanguages = ["de", "en", "es", "fr", "pt", "ru", "tr"]
 
 /**
@@ -277,9 +279,6 @@ const handlers: Readonly<Record<string, (text: string) => void>> = {
     bridge.BatteryRate = text
   },
 }
-
-/** Key of the setting for the voice: 0 means that the player hasn't chosen one. */
-const LANGUAGE_SELECT = 32
 
 /** User id of the last publisher login. The login centre may assign another id. */
 let publisherUid = ""

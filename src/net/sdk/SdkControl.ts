@@ -1,5 +1,5 @@
-import { Texts } from "../../../build/generated/texts"
 import "../../core/globals"
+import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"

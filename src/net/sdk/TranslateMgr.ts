@@ -1,6 +1,6 @@
-import { SdkEventDefine } from "./SdkEventDefine"
 import "../../core/globals"
 import { TimeUtil } from "../../core/util/TimeUtil"
+import { SdkEventDefine } from "./SdkEventDefine"
 
 declare global {
   interface Singletons {

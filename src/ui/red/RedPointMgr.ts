@@ -1,6 +1,6 @@
-import type { Point } from "../../base/V2"
 import "../../core/globals"
 import { printLogErr, printLogException } from "../../base/log"
+import type { Point } from "../../base/V2"
 import { workClock } from "../../base/workClock"
 import { GameState } from "../../core/MainGame"
 import { TimeUtil } from "../../core/util/TimeUtil"
