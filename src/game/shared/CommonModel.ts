@@ -41,17 +41,16 @@ export class CommonModel {
   /** Converts a player's appearance, as the server sends it, to the parameters of a character model. */
   lookOf(figure: RoleFigure) {
     const { equip_list, skin_list, hair_figure } = figure
-    const equip = (index: number, least: number) =>
-      equip_list.length >= least ? this.GetKvListByK(equip_list, index) : 0
+    const equip = (index: number) => this.GetKvListByK(equip_list, index)
     return {
       job: figure.job_figure,
       dressId: skin_list.findLast(({ k }) => k === SkinType.Dress)?.v ?? 0,
       gender: figure.gender || 1,
       color: hair_figure > 0 ? hair_figure : 6,
-      weapon: equip(0, 1),
-      ornaments: equip(1, 2),
-      face: equip(2, 3),
-      wing: equip(4, 1),
+      weapon: equip(0),
+      ornaments: equip_list.length > 1 ? equip(1) : 0,
+      face: equip_list.length > 2 ? equip(2) : 0,
+      wing: equip(4),
       mount: figure.mount_figure,
       shenqi: figure.artifact_figure,
     }

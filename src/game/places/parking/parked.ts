@@ -1,11 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
+import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 
 /** The time after which a parked mount earns no more, in seconds. */
-export const LIMIT = 60 * ConfigGlobal.park_time_limit
+export const LIMIT = MINUTE * ConfigGlobal.park_time_limit
 
 /** Returns for how many seconds a mount has been earning. `start`: in server seconds. */
 export function parkedSeconds(start: number): number {
@@ -17,8 +18,6 @@ export function healthText(health: number, maxHealth: number): string {
   return percent(((100 * health) / (maxHealth || 1)).toFixed(2))
 }
 
-/** In seconds. */
-const MINUTE = 60
 /** The shortest duration that is shown, in minutes. */
 const MIN_DURATION = 30
 

@@ -214,6 +214,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   #showAll(): void {
     const { kind } = this
     this.#list.updateAll()
+    // Unlike `kind.canRaise`, this only checks the first goods of a price.
     this.#canRaise = this.#all.filter(id => {
       const level = kind.levelOf(id)
       const price = level ? kind.priceAt(id, level + 1) : undefined

@@ -33,7 +33,6 @@ class ReasonRow extends ListItem<Reason, InformView> {
 export class InformView extends BaseView {
   declare openArgs: [reported: Reported]
   reason: Reason | null = null
-  #reported!: Reported
   #list!: UIList<ReasonRow>
 
   override onInit(): void {
@@ -44,7 +43,6 @@ export class InformView extends BaseView {
 
   override onAfterOpen(): void {
     const [reported] = this.openArgs
-    this.#reported = reported
     this.reason = null
     this.need("player/txtName", Label).text = reported.name
     this.need("editBox", EditBox).text = ""
@@ -71,7 +69,8 @@ export class InformView extends BaseView {
       tip(refusal)
       return
     }
+    const [{ id }] = this.openArgs
     const content = `${text}EVI：${this.need("evidence", EditBox).text}`
-    roleControl.send_role_complaint_c2s(this.#reported.id, [this.reason!.complaint_type], content)
+    roleControl.send_role_complaint_c2s(id, [this.reason!.complaint_type], content)
   }
 }

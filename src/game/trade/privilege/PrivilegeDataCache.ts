@@ -54,7 +54,7 @@ export class PrivilegeDataCache {
   }
 
   checkAnyPrivilegeCardCanFetch(): boolean {
-    return !!configPrivilege_cardtype.rows.some(({ id }) => this.checkPrivilegeCardCanFetch(id))
+    return configPrivilege_cardtype.rows.some(({ id }) => this.checkPrivilegeCardCanFetch(id))
   }
 
   /**
