@@ -21,7 +21,7 @@ const SECONDS = 0.26
 export class BattleCurtain extends BaseSubView {
   #boss: UIUnitModelObj | null = null
   #isShut = false
-  /** Whether a boss is createModel, instead of the name of the next fight. */
+  /** Whether a boss is announced, instead of the name of the next fight. */
   #isBoss = false
 
   override registerUpdateHandler(): void {

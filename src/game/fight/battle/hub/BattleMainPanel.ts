@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { REPEATS } from "../../../../battle/chapter/ChapterMain"
 import { UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { BOSS_PART } from "../../../../config/contract/fights"
@@ -11,7 +12,6 @@ import { BattleHubEvent } from "../BattleDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
 
-const REPEATS = 1
 const MARKS = 5
 /** Horizontal position beside the screen. */
 const AWAY = 640

@@ -61,8 +61,7 @@ export class BattleTowerDefInfo extends FightPanel {
   }
 
   override onUpdate(dt: number): void {
-    const { left = 0 } = (battleMain.chapter ?? {}) as Partial<ChapterTowerDef>
-    this.need("plate/txtLeft", Label).text = `${left}`
+    this.need("plate/txtLeft", Label).text = `${this.#chapter?.left ?? 0}`
     this.need("plate/txtTime", Label).text = timeLeft()
     for (const card of this.#cards) {
       if (!card.monster) continue
@@ -71,6 +70,10 @@ export class BattleTowerDefInfo extends FightPanel {
       cooling.node.active = card.left > 0
       cooling.fillRange = card.wait ? card.left / card.wait : 0
     }
+  }
+
+  get #chapter(): ChapterTowerDef | undefined {
+    return battleMain.chapter as ChapterTowerDef | undefined
   }
 
   #lift(card: Card): void {
@@ -100,8 +103,7 @@ export class BattleTowerDefInfo extends FightPanel {
       tip(Texts.DragIntoLane)
       return
     }
-    const chapter = battleMain.chapter as ChapterTowerDef | undefined
-    chapter?.addAttacker(card.monster.unitId, lane)
+    this.#chapter?.addAttacker(card.monster.unitId, lane)
     audioMgr.playSound("nizhuan_shangzhen")
     card.left = card.wait = card.monster.maxCd / 1000
   }
