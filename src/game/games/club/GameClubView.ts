@@ -12,10 +12,12 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { TabRow } from "../../../ui/widgets/TabRow"
@@ -120,10 +122,24 @@ export class GameClubView extends BaseView {
   }
 
   #fill(): void {
-    const statusOf = (type: ClubReward, id: number) => this.#model.GetGameClubInfoByConfigId(type, id)?.status
+    this.#showDays()
+    this.#joinRewards.show(ConfigGlobal.forum_first_reward)
+    showClaim(this.need("pages/join/btnGet"), this.#statusOf(ClubReward.Join, 1))
+    const order = ({ id }: Row<"Forum_task">) => {
+      const status = this.#statusOf(ClubReward.Task, id) ?? 0
+      return status + id * (status === RewardStatus.Open ? 10 : status === RewardStatus.Taken ? 10_000 : 1000)
+    }
+    this.#tasks.datas = configForum_task.rows.filter(({ view }) => view === 1).sort((a, b) => order(a) - order(b))
+  }
+
+  #statusOf(type: ClubReward, id: number): number | undefined {
+    return this.#model.GetGameClubInfoByConfigId(type, id)?.status
+  }
+
+  #showDays(): void {
     this.need("pages/checkIn/txtDays", Label).text = String(this.#model.GetGameClubTaskByCondition(CHECK_IN_DAYS))
     for (const [i, { id, reward, condition }] of configForum_checkin.rows.entries()) {
-      const status = statusOf(ClubReward.CheckIn, id)
+      const status = this.#statusOf(ClubReward.CheckIn, id)
       const [gtid = 0, count = 0] = reward[0] ?? []
       this.#days[i]!.SetItemId(gtid, count)
       this.need(`pages/checkIn/${id}/txtDay`, Label).text = textWith(Texts.Day, condition[0]?.[1] ?? id)
@@ -131,17 +147,6 @@ export class GameClubView extends BaseView {
       this.need(`pages/checkIn/${id}/red`).active = status === RewardStatus.Open
       this.need(`pages/checkIn/${id}/done`).active = status === RewardStatus.Taken
     }
-    this.#joinRewards.show(ConfigGlobal.forum_first_reward)
-    const first = statusOf(ClubReward.Join, 1)
-    this.need("pages/join/btnGet", Button).grey = first !== RewardStatus.Open
-    this.need("pages/join/btnGet/Label", Label).text = GetLanguage(
-      first === RewardStatus.Taken ? Texts.Claimed : Texts.Take,
-    )
-    const order = ({ id }: Row<"Forum_task">) => {
-      const status = statusOf(ClubReward.Task, id) ?? 0
-      return status + id * (status === RewardStatus.Open ? 10 : status === RewardStatus.Taken ? 10_000 : 1000)
-    }
-    this.#tasks.datas = configForum_task.rows.filter(({ view }) => view === 1).sort((a, b) => order(a) - order(b))
   }
 
   /** Loads the banners with a new query string each time, because their content changes under the same name. */
@@ -170,10 +175,13 @@ class ClubTaskRow extends ListItem<Row<"Forum_task">, GameClubView> {
   override onRender({ id, desc, condition, reward }: Row<"Forum_task">): void {
     const model = ISN("GameClubModel")
     const [conditionId = 0, target = 0] = condition[0] ?? []
-    const status = model.GetGameClubInfoByConfigId(ClubReward.Task, id)?.status
     this.need("txtDesc", Label).text = format("%s(%s/%s)", desc, model.GetGameClubTaskByCondition(conditionId), target)
     this.#rewards.show(reward.slice(0, 2))
-    this.need("btnGet", Button).grey = status !== RewardStatus.Open
-    this.need("btnGet/Label", Label).text = GetLanguage(status === RewardStatus.Taken ? Texts.Claimed : Texts.Take)
+    showClaim(this.need("btnGet"), model.GetGameClubInfoByConfigId(ClubReward.Task, id)?.status)
   }
+}
+
+function showClaim(button: Node, status: number | undefined): void {
+  need(button, "", Button).grey = status !== RewardStatus.Open
+  need(button, "Label", Label).text = GetLanguage(status === RewardStatus.Taken ? Texts.Claimed : Texts.Take)
 }
