@@ -67,7 +67,7 @@ export class DrawMainView extends TabPanelView {
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),
     )
-    this.#tabs = new TabRow(this, "page/tabs/tab", tabs.keys(), tab => isPoolOpen(tabs[tab]!.pool) && this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "page/tabs/tab", tabs.keys(), tab => refuseIfLocked(tab) || this.#turnTo(tab))
     this.onClick("page/machine/btnOdds", () => {
       const pool = this.#pool
       if (pool) uiMgr.openView("PoolInfoView", pool.pool_id, pool.pool_lv)
@@ -99,7 +99,7 @@ export class DrawMainView extends TabPanelView {
     const wanted = tab === PanelTabType.Shop_Draw ? tabs.findIndex(entry => entry.pool === pool) : 0
     // Only show the requested pool once.
     if (wanted > 0) this.openArgs?.splice(1, 1)
-    this.#turnTo(wanted > 0 && isPoolOpen(tabs[wanted]!.pool) ? wanted : 0, true)
+    this.#turnTo(wanted > 0 && !refuseIfLocked(wanted) ? wanted : 0, true)
   }
 
   override onBeforeClose(): void {
@@ -149,8 +149,8 @@ export class DrawMainView extends TabPanelView {
   }
 }
 
-/** Returns whether a pool is unlocked. Shows the reason if not. */
-function isPoolOpen(pool: DrawPool): boolean {
-  const id = configCard_pool_type.getDataByKey(pool)?.open_id
-  return !id || ISN("RoleDataCache").CheckFuncOpen(id, true)
+/** If the pool of a tab is locked, shows the condition and returns true. */
+function refuseIfLocked(tab: number): boolean {
+  const id = configCard_pool_type.getDataByKey(tabs[tab]!.pool)?.open_id
+  return !!id && !ISN("RoleDataCache").CheckFuncOpen(id, true)
 }

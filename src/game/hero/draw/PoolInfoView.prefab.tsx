@@ -1,6 +1,6 @@
 import { Button, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 
-const names = ["Plain", "Fine", "Rare", "Splendid", "Fabled", "Mythic", "Enchanted", "Primeval", "Heavenly"]
+const QUALITIES = 9
 
 export default (
   <Window title="Chances" width={560} gap={16}>
@@ -10,10 +10,10 @@ export default (
       <Button name="btnAdd" icon="plus" look="sky" square small />
     </Row>
     <Well name="odds" width={500} height={430} pad={[12, 16]} gap={4}>
-      {names.map((name, i) => (
+      {Array.from({ length: QUALITIES }, (_, i) => (
         <Node name={`row${i + 1}`} width={464} height={41}>
           <Sprite size={30} left={0} picture={`kit/sheet-7/q${i + 1}`} />
-          <Label text={name} align="left" left={48} width={220} />
+          <Label name="txtName" align="left" left={48} width={220} />
           <Label name="txtRate" bold align="right" right={0} width={190} />
         </Node>
       ))}

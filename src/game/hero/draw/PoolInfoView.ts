@@ -30,6 +30,7 @@ export class PoolInfoView extends BaseView {
     const sum = row.group.reduce((total, [, weight]) => total + weight, 0)
     for (const i of ROWS) {
       const weight = row.group[i]?.[1] ?? 0
+      this.need(`odds/row${i + 1}/txtName`, Label).text = configColor.getDataByKey(i + 1)?.name ?? ""
       this.need(`odds/row${i + 1}/txtRate`, Label).text = percent(weight && (100 * weight) / sum)
     }
   }

@@ -69,9 +69,8 @@ export class FateGungeonView extends BaseView {
     const list = this.need("floors", Widget)
     list.top = LIST_TOP
     list.top += list.node.height % FLOOR_HEIGHT
-    const floors = configFate_chapter.rows
     this.#showFloor()
-    this.#floors.datas = [...floors].sort((a, b) => b.index - a.index)
+    this.#floors.datas = [...configFate_chapter.rows].sort((a, b) => b.index - a.index)
     this.#scroll(0)
   }
 
@@ -88,7 +87,7 @@ export class FateGungeonView extends BaseView {
     this.need("panel/btnFight").x = canClaim ? FIGHT_X : 0
   }
 
-  get #nextFloor(): Floor | null | undefined {
+  get #nextFloor(): Floor | undefined {
     return configFate_chapter.getDataByKey(this.curLevel)
   }
 

@@ -12,8 +12,6 @@ export class JobSelectView_2 extends BaseView {
   declare openArgs: [offered: number, activity?: number]
   #skills!: JobSkills
   #skip!: SkipSwitch
-  #offered = 0
-  #activity?: number
 
   override onInit(): void {
     this.#skills = new JobSkills(this, this.need("skills"))
@@ -26,8 +24,6 @@ export class JobSelectView_2 extends BaseView {
 
   override onAfterOpen(): void {
     const [offered, activity] = this.openArgs
-    this.#offered = offered
-    this.#activity = activity
     const { job, level } = heroOf(activity)
     const from = configJobs.getDataByKey(job)!
     const to = configJobs.getDataByKey(offered)!
@@ -39,10 +35,11 @@ export class JobSelectView_2 extends BaseView {
   }
 
   #confirm(): void {
+    const [offered, activity] = this.openArgs
     const close = () => {
       uiMgr.close("JobSelectView_4")
       this.close()
     }
-    confirmTransfer(configJobs.getDataByKey(this.#offered)!, this.#activity, close, this.#skip.isOn)
+    confirmTransfer(configJobs.getDataByKey(offered)!, activity, close, this.#skip.isOn)
   }
 }

@@ -3,9 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { SAVE } from "./presets"
-
-const PRESETS = 3
+import { PRESETS, SAVE } from "./presets"
 
 /** Asks for confirmation before presets are saved, and when the player leaves with unsaved presets. */
 export class PlanConfirmView extends BaseView {

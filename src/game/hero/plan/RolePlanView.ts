@@ -3,10 +3,9 @@ import { Label } from "../../../engine/components/Label"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../role/RoleDefine"
+import { PRESETS } from "./presets"
 
 const { ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET } = PanelTabType
-/** The open argument for the preset page. */
-const PRESETS = 3
 
 const titles: Partial<Record<PanelTabType, number>> = {
   [ROLE_PLAN]: Texts.BuildPlans,

@@ -2,6 +2,7 @@ import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../..
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { AttributeList } from "../../../config/contract/character"
+import type { ClientLog } from "../../../config/contract/clientData"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
@@ -97,7 +98,7 @@ export class RoleControl {
   }
 
   update_3_7({ type, list, attr_obj }: Messages["role.role_total_sp_info_s2c"]): void {
-    if (type === 0) this.#attributes.updateRoleAttrByList(list)
+    if (type === AttributeList.Battle) this.#attributes.updateRoleAttrByList(list)
     else if (type === AttributeList.Shown) normalEvent.emit(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, list)
     this.#attributes.updateRoleAttrObj(attr_obj)
   }
@@ -281,8 +282,8 @@ export class RoleControl {
     this.#role.updateClientData(list)
   }
 
-  /** Reports the use of ads and shares to analytics. */
-  send_3_30(type: number, sub_type: number, args: KVName[] = []): void {
+  /** Adds an entry to the client log. */
+  send_3_30(type: ClientLog, sub_type: number, args: KVName[] = []): void {
     netManager.send("role.role_client_log_c2s", { type, sub_type, args })
   }
 

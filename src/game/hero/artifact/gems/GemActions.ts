@@ -11,7 +11,7 @@ export class GemActions {
 
   constructor(
     view: BaseView,
-    readonly node: Node,
+    private readonly node: Node,
     done: () => void,
   ) {
     const wear = ({ pos, id }: GemInfo) => ISN("ArtifactControl").reqGemWearInfo(pos, id)
