@@ -1,5 +1,5 @@
 import { GuildPinItem, Label, Node, Sprite } from "../../../../ui/kit"
-import { TextWindow } from "../textWindow"
+import { TextWindow } from "../public/textWindow"
 
 export default (
   <TextWindow title="A guild of your own" max={14} action="Create" priced>

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildEventDefine } from "../GuildDefine"
-import { GuildTextDialog } from "../GuildTextDialog"
 import { GuildPinItem } from "../public/GuildPinItem"
+import { GuildTextDialog } from "../public/GuildTextDialog"
 
 const [, LONGEST] = ConfigGlobal.guild_name_length
 

@@ -1,3 +1,3 @@
-import { TextWindow } from "../textWindow"
+import { TextWindow } from "../public/textWindow"
 
 export default <TextWindow title="On the board" max={100} action="Pin it up" long />

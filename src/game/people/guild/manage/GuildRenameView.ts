@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
-import { GuildTextDialog } from "../GuildTextDialog"
+import { GuildTextDialog } from "../public/GuildTextDialog"
 
 const [, LONGEST] = ConfigGlobal.guild_name_length
 

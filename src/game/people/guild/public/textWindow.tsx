@@ -1,5 +1,5 @@
-import { Button, type Children, Edit, type Element, Row, Window } from "../../../ui/kit"
-import { Price } from "../../shared/blocks"
+import { Button, type Children, Edit, type Element, Row, Window } from "../../../../ui/kit"
+import { Price } from "../../../shared/blocks"
 
 interface TextWindowProps {
   title: string

@@ -1,7 +1,7 @@
-import { Texts } from "../../../../build/generated/texts"
-import { textWith } from "../../../core/util/textWith"
-import { NameDialog } from "../../shared/loadouts/NameDialog"
-import { owned, showPrice } from "../../shared/prices"
+import { Texts } from "../../../../../build/generated/texts"
+import { textWith } from "../../../../core/util/textWith"
+import { NameDialog } from "../../../shared/loadouts/NameDialog"
+import { owned, showPrice } from "../../../shared/prices"
 
 /** Asks for a guild's name or notice. Its prefab is a `TextWindow`. */
 export abstract class GuildTextDialog extends NameDialog {
