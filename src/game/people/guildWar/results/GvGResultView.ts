@@ -38,10 +38,6 @@ export class GvGResultView extends BaseView {
     this.#goods.show(result.reward_list.map(({ gtid, num }) => [gtid, num]))
   }
 
-  override onBeforeClose(): void {
-    for (const model of this.#models.splice(0)) this.removeUnitModel(model)
-  }
-
   #showHeroes(heroes: GvGHero[]): void {
     for (const model of this.#models.splice(0)) this.removeUnitModel(model)
     for (const place of PLACES) {
