@@ -1,5 +1,7 @@
 import type { MarryBox, Messages, RoleFigure } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
+import { SkinType } from "../../../config/contract/character"
+import { FigurePart } from "../../../config/contract/equipment"
 import { Gender } from "../../../config/contract/gender"
 import { PartyAction } from "../../../config/contract/marriage"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
@@ -51,13 +53,17 @@ export class MarryDataCache {
   SetFakeMarryStageInfo(): void {
     const role = ISN("RoleDataCache")
     const look = ISN("CommonModel").ownLook()
-    const worn = { 1: look.weapon, 2: look.ornaments, 3: look.face, 5: look.wing }
     const figure = {
       job_figure: role.GetJob(),
       hair_figure: look.color,
       gender: look.gender,
-      skin_list: [{ k: 2, v: look.dressId }],
-      equip_list: Object.entries(worn).map(([k, v]) => ({ k: Number(k), v })),
+      skin_list: [{ k: SkinType.Dress, v: look.dressId }],
+      equip_list: [
+        { k: FigurePart.Weapon, v: look.weapon },
+        { k: FigurePart.Head, v: look.ornaments },
+        { k: FigurePart.Face, v: look.face },
+        { k: FigurePart.Wings, v: look.wing },
+      ],
       mount_figure: look.mount,
       artifact_figure: look.shenqi,
       current_title: 0,

@@ -40,7 +40,7 @@ export const samples = {
   MarryShotView: (after: After) => {
     if (!("document" in globalThis))
       return [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }]
-    after("MarryMapSceneView", hall => hall.addTimer(0.6, 1, () => hall.mapScene?.photograph()))
+    after("MarryMapSceneView", hall => hall.addTimer(0.6, 1, () => hall.mapScene.photograph()))
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined

@@ -2,7 +2,7 @@ import { Bar, Icon, Label, List, Node, Sprite, Token, Well, Window } from "../..
 import { Arrows } from "../../../shared/blocks"
 
 const wide = 620
-/** The positions of the three milestones on the progress bar, from 0 to 1. */
+/** The positions of the milestones on the progress bar, from 0 to 1: the sums of `weights` in the view. */
 const positions = [0.18, 0.53, 1]
 
 const buff = (

@@ -36,7 +36,7 @@ const BOXES_NEW = 50
 export class MarryMapSceneView extends BaseView {
   override fullScreen = true
   isHideName = false
-  mapScene: MarryMapScene | undefined
+  mapScene!: MarryMapScene
   readonly #cache = ISN("MarryDataCache")
   #talk!: ChatLine
   #toast!: Toast
@@ -57,13 +57,13 @@ export class MarryMapSceneView extends BaseView {
       this.need("nodeHandle"),
       // Releasing the joystick must also stop a hero that can't be moved any more.
       offset => {
-        if (this.GetIsCanMove() || this.mapScene!.isSteered) this.mapScene!.moveOwner(offset)
+        if (this.GetIsCanMove() || this.mapScene.isSteered) this.mapScene.moveOwner(offset)
       },
       () => this.GetIsCanMove(),
     )
     this.onClick("party/facts/btnNames", () => this.#hideNames(!this.isHideName))
     this.onClick("btnAlbum", () => uiMgr.openView("MarryPhotoView"))
-    this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())
+    this.onClick("party/facts/btnShot", () => this.mapScene.photograph())
     this.onClick("party/facts/hot", () => {
       const { fire_max = 0 } = this.#cache.GetMarryStageInfo() ?? {}
       const rules = textWith(Texts.RocketRules, fire_max)
@@ -87,13 +87,13 @@ export class MarryMapSceneView extends BaseView {
   override registerUpdateHandler(): void {
     this.#talk.listen()
     this.addEvent(MarryEventDefine.MARRY_SCENE_ENTER, () => {
-      this.mapScene!.open()
+      this.mapScene.open()
       // The server sends the current question only on request.
       if (this.#cache.GetMarryStageInfo()?.stage === WeddingStage.Question)
         ISN("MarryControl").send_marry_party_main_question_c2s()
     })
     this.addEvent(MarryEventDefine.MARRY_STAGE_STATE, () => {
-      this.mapScene!.UpdateMarryState()
+      this.mapScene.UpdateMarryState()
       this.#showParty()
       this.#showRocketHint()
     })
@@ -102,21 +102,21 @@ export class MarryMapSceneView extends BaseView {
       this.#offerParty()
     })
     this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
-      if (this.mapScene!.stage) ISN("MarryControl").send_marry_party_stage_c2s()
+      if (this.mapScene.stage) ISN("MarryControl").send_marry_party_stage_c2s()
     })
     this.addEvent(MarryEventDefine.MARRY_FIRE_UPDATE, this.#showParty)
-    this.addTransientEvent(CommonEventDefine.KEY_DOWN, key => this.mapScene!.onKey(key))
+    this.addTransientEvent(CommonEventDefine.KEY_DOWN, key => this.mapScene.onKey(key))
     this.addEvent(MarryEventDefine.MARRY_BOX_SHOW, () => {
-      this.mapScene!.showBoxes()
+      this.mapScene.showBoxes()
       this.#showBoxes()
     })
     this.addEvent(MarryEventDefine.MARRY_MAIN_QUESTION, () => {
-      this.mapScene!.UpdateTalkInfo()
+      this.mapScene.UpdateTalkInfo()
       const { answer_id, answer } = this.#cache.GetAnswerInfo() ?? {}
       if (answer_id && answer_id === ISN("RoleDataCache").GetRoleId() && !answer) uiMgr.openView("MarrySceneQAView")
     })
     this.addTransientEvent(MarryEventDefine.MARRY_OPERATE_CHANGE, action => {
-      this.mapScene!.onAction(action)
+      this.mapScene.onAction(action)
       if (action.action === PartyAction.Cheer) this.#toast.show(action.reward_list)
     })
   }
@@ -141,16 +141,17 @@ export class MarryMapSceneView extends BaseView {
   }
 
   override onUpdate(dt: number): void {
-    this.mapScene!.onUpdate(dt)
+    this.mapScene.onUpdate(dt)
   }
 
   override onBeforeClose(): void {
     this.#toast.hide()
     ISN("ChatDataCache").SetOpenTempViewTypeState(ViewType.Marry, false)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
-    this.mapScene!.close()
+    this.mapScene.close()
   }
 
+  /** The view can be destroyed before `onInit` has run. */
   override onDestroy(): void {
     this.mapScene?.destroy()
   }
@@ -159,7 +160,7 @@ export class MarryMapSceneView extends BaseView {
   GetIsCanMove(): boolean {
     const { bride_list = [], stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
     const isLed = stage === WeddingStage.Main || stage === WeddingStage.Question
-    return !this.mapScene!.isLocked && !(isLed && bride_list.includes(ISN("RoleDataCache").GetRoleId()))
+    return !this.mapScene.isLocked && !(isLed && bride_list.includes(ISN("RoleDataCache").GetRoleId()))
   }
 
   updateMemberNum(count: number): void {
@@ -172,7 +173,7 @@ export class MarryMapSceneView extends BaseView {
   /** Opens the party window if a wedding begins while the player is in the empty hall. */
   #offerParty(): void {
     const isParty = !!this.#cache.GetMarryStateInfo()?.stage
-    if (!this.#awaitsParty || !isParty || this.mapScene!.stage !== WeddingStage.NotStart) return
+    if (!this.#awaitsParty || !isParty || this.mapScene.stage !== WeddingStage.NotStart) return
     this.#awaitsParty = false
     uiMgr.openView("MarryWeddingInfoView")
   }
@@ -180,7 +181,7 @@ export class MarryMapSceneView extends BaseView {
   #hideNames(areHidden: boolean): void {
     this.isHideName = areHidden
     this.need("party/facts/btnNames", Button).grey = areHidden
-    this.mapScene!.showNames(!areHidden)
+    this.mapScene.showNames(!areHidden)
     normalEvent.emit(MarryEventDefine.MARRY_SHOW_NAME_STATE, areHidden)
   }
 
