@@ -17,6 +17,7 @@ declare global {
 }
 
 const { Farm } = ChapterType
+
 /** Sends requests about farms, and handles the replies. */
 export class PlantControl {
   readonly #data = ISN("PlantDataCache")

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { IncomeType } from "../../../../config/contract/capture"
+import { ItemIdDefine } from "../../../../config/contract/goods"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -19,7 +20,6 @@ const tabs = {
   2: { type: IncomeType.Offline, about: Texts.EarnedWhileAway },
 }
 type Tab = keyof typeof tabs
-const COIN = 1
 /** Seconds of work until the income can be collected, and until it stops growing. */
 const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: LIMIT } = ConfigGlobal
 
@@ -82,9 +82,9 @@ export class SlaveRewardView extends BaseView {
     const { coin_speed, reward_list } = income
     this.need("income/txtRate", Label).text = `${coin_speed}/m`
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
-      reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0,
+      reward_list.find(({ gtid }) => gtid === ItemIdDefine.Gold)?.num ?? 0,
     )
-    this.#goods.datas = reward_list.filter(({ gtid }) => gtid !== COIN).map(({ gtid, num }) => [gtid, num])
+    this.#goods.datas = reward_list.filter(({ gtid }) => gtid !== ItemIdDefine.Gold).map(({ gtid, num }) => [gtid, num])
     this.#showTime()
     this.#showReds()
     this.#data.seeIncome(this.#type)

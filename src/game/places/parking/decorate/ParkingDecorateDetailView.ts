@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { ItemIdDefine } from "../../../../config/contract/goods"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -13,7 +14,6 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { DEC_TYPE, ParkingEventDefine, Preview } from "../ParkingDefine"
 
 const ATLAS = "parking_dec"
-const GOLD = 1
 const SLOTS = 5
 const MARKS = 3
 
@@ -83,7 +83,7 @@ export class ParkingDecorateDetailView extends BaseView {
   }
 
   #showGold(): void {
-    this.need("picture/money/txtMoney", Label).text = String(owned(GOLD))
+    this.need("picture/money/txtMoney", Label).text = String(owned(ItemIdDefine.Gold))
   }
 
   #showCost(gtid: number, count: number): void {
