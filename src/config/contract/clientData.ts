@@ -12,6 +12,13 @@ export enum ClientData {
   CustomeHeadCheckRed = 9,
 }
 
+/** What a client does with the records of a system. */
+export enum ClientDataUpdate {
+  SetList = 0,
+  SetKey = 1,
+  Request = 3,
+}
+
 /** Systems whose received records replace the stored ones. Records of other systems are merged. */
 export const NeedClearData: ReadonlySet<number> = new Set([ClientData.CustomeHeadCheckRed])
 

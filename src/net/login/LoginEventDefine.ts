@@ -1,4 +1,5 @@
 import { event } from "../../base/event"
+import type { LoginState } from "../../config/contract/login"
 import { GAME_BACK_SHOW } from "../../core/start/Launch"
 import type { ServerEntry } from "./LoginDataCache"
 
@@ -7,7 +8,7 @@ export const LoginEventDefine = {
   /** The player has chosen a server from the list. */
   LOGIN_SELECT_SERVER: event<[server: ServerEntry]>("LOGIN_SELECT_SERVER"),
   /** The server has answered the role login. `code` is a `LoginState`. */
-  LOGIN_CALLBACK: event<[code: number]>("LOGIN_CALLBACK"),
+  LOGIN_CALLBACK: event<[code: LoginState]>("LOGIN_CALLBACK"),
   /** The game has started. Features load the player's data. */
   LOGIN_SUCCESS: event("LOGIN_SUCCESS"),
   /** The server has ended the session. */

@@ -1,5 +1,5 @@
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
-import { ClientData } from "../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../config/contract/clientData"
 import { MilestoneKind } from "../../../config/contract/eventGames"
 import { LAUREL } from "../../../config/contract/eventGoods"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -36,7 +36,7 @@ export class Milestones {
     if (!this.redOf() || !row?.get_way.length) return
     this.#seen = { ...this.#loadSeen(), [row.id]: true }
     const times = ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy)?.state_time.get(ActivityState.Open)
-    roleControl.send_3_29_All(RECORD, 0, [
+    roleControl.send_3_29_All(RECORD, ClientDataUpdate.SetList, [
       { k: "end_time", s: String(times?.end_time ?? TimeUtil.serverTime) },
       { k: "info", s: JSON.stringify(this.#seen) },
     ])

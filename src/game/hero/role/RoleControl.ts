@@ -2,7 +2,7 @@ import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../..
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { AttributeList } from "../../../config/contract/character"
-import type { ClientLog } from "../../../config/contract/clientData"
+import type { ClientDataUpdate, ClientLog } from "../../../config/contract/clientData"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
@@ -268,13 +268,13 @@ export class RoleControl {
     settings.set(GameSettingKey.FINISH_GUIDE, 1)
   }
 
-  /** Sends one record of a system. `update` is explained at `send_3_29_All`. */
-  send_3_29(sys_id: number, update: number, key: string, value: string): void {
+  /** Sends one record of a system. */
+  send_3_29(sys_id: number, update: ClientDataUpdate, key: string, value: string): void {
     this.send_3_29_All(sys_id, update, [{ k: key, s: value }])
   }
 
-  /** Sends records of a system. `update`: 1 sets a single key, 0 sends a list, 3 requests all records of the system. */
-  send_3_29_All(sys_id: number, update: number, data: ClientValue[]): void {
+  /** Sends records of a system. */
+  send_3_29_All(sys_id: number, update: ClientDataUpdate, data: ClientValue[]): void {
     netManager.send("role.client_data_c2s", { sys_id, update, data })
   }
 

@@ -1,8 +1,9 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-import type { PlayerAttr } from "../../../config/contract/character"
+import type { PlayerAttr, RoleRedPointSystemEnum } from "../../../config/contract/character"
 import type { OpenFunction } from "../../../config/contract/functions"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
+import type { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 
 /** The default dress. It is worn when the player takes a dress off. */
 export const DEFAULT_DRESS = 9
@@ -51,7 +52,7 @@ export const RoleEventDefine = {
   /** The server has sent the red dots of all systems. */
   ROLE_RED_POINT_LIST_UPDATE: event("ROLE_RED_POINT_LIST_UPDATE"),
   /** The red dots of one system have changed. `system` is a `RoleRedPointSystemEnum`. */
-  ROLE_RED_DETAIL_UPDATE: event<[system: number]>("ROLE_RED_DETAIL_UPDATE"),
+  ROLE_RED_DETAIL_UPDATE: event<[system: RoleRedPointSystemEnum]>("ROLE_RED_DETAIL_UPDATE"),
   /** All build plans have arrived. */
   PLAN_INFO_BACK: event("PLAN_INFO_BACK"),
   /** The player uses another build plan. */
@@ -71,7 +72,7 @@ export const RoleEventDefine = {
   /** Never emitted, because nothing calls `updateRoleAttrById`. */
   ROLE_ATTR_UPDATE: event<[attribute: number]>("ROLE_ATTR_UPDATE"),
   /** A setting has changed. `key` is a `GameSettingKey`. */
-  ROLE_SETTING_VALUE: event<[key: number]>("ROLE_SETTING_VALUE"),
+  ROLE_SETTING_VALUE: event<[key: GameSettingKey]>("ROLE_SETTING_VALUE"),
   /** Flying coins, diamonds or experience have landed, or an open panel has prevented their flight. */
   ROLE_MONET_UPDATE: event("ROLE_MONET_UPDATE"),
   /** Requests the plan window to show a page. */

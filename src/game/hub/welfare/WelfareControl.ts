@@ -1,5 +1,6 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import type { Social } from "./WelfareDefine"
 
 declare global {
   interface Singletons {
@@ -38,7 +39,7 @@ export class WelfareControl implements Control {
   }
 
   /** Reports that a social task is done (`type` 1), or claims its reward (2). `id` is a `Social`. */
-  sendFbShareReward(id: number, type: number): void {
+  sendFbShareReward(id: Social, type: number): void {
     netManager.send("operate.operate_facebook_share_reward_c2s", { id, type })
   }
 

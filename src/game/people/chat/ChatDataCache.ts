@@ -4,7 +4,7 @@ import { printLogException } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
 import { Channel, ChannelChange, ChatContentType, ChatLinkType } from "../../../config/contract/chat"
-import { ClientData } from "../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../config/contract/clientData"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
@@ -44,8 +44,6 @@ interface Recording {
 }
 
 const DEFAULT_FACE_SIZE = "1"
-/** Requests a client record from the server instead of changing it. */
-const REQUEST_RECORD = 3
 /** Milliseconds within which a repeated tap posts the same card only once. */
 const REPEAT_TIME = 1000
 /** Positions in the `string_list` of a wedding invitation. */
@@ -452,7 +450,7 @@ export class ChatDataCache extends ServiceCache {
     for (const channel of [Channel.World, Channel.Guild, Channel.News, ...this.openChannelList])
       ISN("ChatControl").reqChatHistory(channel)
     this.isLoadGmHistory = false
-    roleControl.send_3_29_All(ClientData.GmChat, REQUEST_RECORD, [])
+    roleControl.send_3_29_All(ClientData.GmChat, ClientDataUpdate.Request, [])
   }
 }
 

@@ -6,7 +6,13 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { AWAY } from "../../../config/contract/grounds"
-import { GuildRank, type GuildSearch, type HelpType } from "../../../config/contract/guild"
+import {
+  type ApplyAnswer,
+  GuildRank,
+  type GuildSearch,
+  type GuildSetting,
+  type HelpType,
+} from "../../../config/contract/guild"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -160,7 +166,7 @@ export class GuildControl implements Control {
   }
 
   /** Changes a setting. `k` is a `GuildSetting`; `v`, `s` and `l` are its value as a number, text or flag. */
-  send_29_6(k: number, v = 0, s = "", l: GuildFlagPart[] = []): void {
+  send_29_6(k: GuildSetting, v = 0, s = "", l: GuildFlagPart[] = []): void {
     netManager.send("guild.guild_setting_c2s", { k, v, s, l })
   }
 
@@ -174,7 +180,7 @@ export class GuildControl implements Control {
   }
 
   /** `type` is an `ApplyAnswer`. */
-  send_29_8(apply_uid: number, type: number): void {
+  send_29_8(apply_uid: ApplyAnswer, type: number): void {
     netManager.send("guild.guild_approve_c2s", { apply_uid, type })
   }
 

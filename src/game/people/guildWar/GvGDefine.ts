@@ -1,5 +1,6 @@
 import type { GvGReportRecord, GvGRoadMember, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import type { GvGLine } from "../../../config/contract/guildWar"
 import { PresetMode } from "../../../config/contract/plans"
 
 /** The phases of a week. */
@@ -25,7 +26,7 @@ export const GvGEventDefine = {
   GVG_ROAD_INFO_UPDATE:
     event<[road: number, isChanged?: boolean, members?: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_UPDATE"),
   /** The members on a road have arrived. `type` is a `GvGLine`. */
-  GVG_ROAD_INFO_BACK: event<[type: number, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
+  GVG_ROAD_INFO_BACK: event<[type: GvGLine, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
   /** The current duel on a road has arrived. */
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
   GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),

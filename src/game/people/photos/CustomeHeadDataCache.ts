@@ -1,5 +1,5 @@
 import type { ClientValue, Messages, RolePhotoInfo } from "../../../../build/generated/messages"
-import { ClientData } from "../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../config/contract/clientData"
 import { PhotoState } from "../../../config/contract/photos"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
@@ -64,7 +64,7 @@ export class CustomeHeadDataCache {
     if (!seen.length) return
     const known: ClientValue[] = [...this.#seen].map(([k, s]) => ({ k, s }))
     const added = seen.map(photo => ({ k: String(photo.id), s: SEEN }))
-    roleControl.send_3_29_All(ClientData.CustomeHeadCheckRed, 0, [...known, ...added])
+    roleControl.send_3_29_All(ClientData.CustomeHeadCheckRed, ClientDataUpdate.SetList, [...known, ...added])
   }
 
   get #seen(): ReadonlyMap<string, string> {

@@ -1,5 +1,6 @@
 import type { FarmBuilding, FarmLand, Messages, Reward, StolenEntry } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import type { TheftState } from "../../../config/contract/farm"
 import { housePlaces } from "./fields/layout"
 
 export const BUILDINGS = housePlaces.map(({ id }) => id)
@@ -44,7 +45,7 @@ export const PlantEventDefine = {
   /** A fight against a thief has been decided and can be shown. */
   FARM_DEFEND_INFO_BACK: event<[fight: Messages["home.home_farm_battle_begin_s2c"]]>("FARM_DEFEND_INFO_BACK"),
   /** One of the player's own thefts has begun or ended. `type` is a `TheftState`. */
-  FARM_STOLEN_INFO_UPDATE: event<[type: number, theft: StolenEntry]>("FARM_STOLEN_INFO_UPDATE"),
+  FARM_STOLEN_INFO_UPDATE: event<[type: TheftState, theft: StolenEntry]>("FARM_STOLEN_INFO_UPDATE"),
   /** The player fertilizes a field. Emitted before the server has replied. */
   FARM_FERTILIZE_PLANT_ACTION: event<[landId: number]>("FARM_FERTILIZE_PLANT_ACTION"),
   /** The server has refused a fight against a thief. */

@@ -1,6 +1,4 @@
-import { ClientData } from "../../../config/contract/clientData"
-
-const ONE_KEY = 1
+import { ClientData, ClientDataUpdate } from "../../../config/contract/clientData"
 
 /** Whether the role has finished an optional tutorial. The server stores it. */
 export function isGuideDone(id: number): boolean {
@@ -8,5 +6,5 @@ export function isGuideDone(id: number): boolean {
 }
 
 export function markGuideDone(id: number): void {
-  roleControl.send_3_29(ClientData.Guide, ONE_KEY, String(id), "1")
+  roleControl.send_3_29(ClientData.Guide, ClientDataUpdate.SetKey, String(id), "1")
 }

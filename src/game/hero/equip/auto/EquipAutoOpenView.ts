@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../../config/contract/character"
-import { ClientData } from "../../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../../config/contract/clientData"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { textWith } from "../../../../core/util/textWith"
@@ -152,7 +152,7 @@ export class EquipAutoOpenView extends BaseView {
           { k: PlayerAttr.ROLE_ATTR_NAME, s: name },
         ]
         ISN("RoleControl").send_3_22({ kv: [], ks })
-        ISN("RoleControl").send_3_29(ClientData.WXUSERINFO, 1, ASKED_PLATFORM, "1")
+        ISN("RoleControl").send_3_29(ClientData.WXUSERINFO, ClientDataUpdate.SetKey, ASKED_PLATFORM, "1")
       }
       uiMgr.openView("PvpMainView")
     })
@@ -160,7 +160,7 @@ export class EquipAutoOpenView extends BaseView {
 
   #startTutorial(): void {
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, GUIDE)) return
-    ISN("RoleControl").send_3_29(ClientData.Equip, 1, GUIDE, "1")
+    ISN("RoleControl").send_3_29(ClientData.Equip, ClientDataUpdate.SetKey, GUIDE, "1")
     this.#guide.show(...[1, 2, 3].map(band => [this.need(`band${band}`), GetLanguage(200719 + band)] as const))
   }
 }

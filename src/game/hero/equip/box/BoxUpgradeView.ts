@@ -3,7 +3,7 @@ import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../../config/contract/ads"
 import { PlayerAttr } from "../../../../config/contract/character"
-import { ClientData } from "../../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../../config/contract/clientData"
 import { HelpType } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -198,7 +198,7 @@ export class BoxUpgradeView extends BaseView {
       return
     }
     if (!ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "up_box_lv")) {
-      ISN("RoleControl").send_3_29(ClientData.Equip, 1, "up_box_lv", "1")
+      ISN("RoleControl").send_3_29(ClientData.Equip, ClientDataUpdate.SetKey, "up_box_lv", "1")
       ISN("GuideModel").openGuide(UPGRADE_GUIDE)
     }
     requestNotifications(NotificationKind.Box)

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { ClientData } from "../../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../../config/contract/clientData"
 import { EquipChangeType } from "../../../../config/contract/equipment"
 import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
@@ -177,7 +177,7 @@ export class EquipEditView extends BaseView {
 
   #startTutorial(): void {
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "replaceable_num")) return
-    ISN("RoleControl").send_3_29(ClientData.Equip, 1, "replaceable_num", "1")
+    ISN("RoleControl").send_3_29(ClientData.Equip, ClientDataUpdate.SetKey, "replaceable_num", "1")
     ISN("GuideModel").openGuide(COMPARE_GUIDE)
   }
 
@@ -187,7 +187,7 @@ export class EquipEditView extends BaseView {
     if (!guides.newHeadGuide) return
     guides.newHeadGuide = 0
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "new_head")) return
-    ISN("RoleControl").send_3_29(ClientData.Equip, 1, "new_head", "1")
+    ISN("RoleControl").send_3_29(ClientData.Equip, ClientDataUpdate.SetKey, "new_head", "1")
     guides.openGuide(HEAD_GUIDE)
   }
 }

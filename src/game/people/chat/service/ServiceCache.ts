@@ -1,7 +1,7 @@
 import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Channel, ChatContentType } from "../../../../config/contract/chat"
-import { ClientData } from "../../../../config/contract/clientData"
+import { ClientData, ClientDataUpdate } from "../../../../config/contract/clientData"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { WelfareEvent } from "../../../hub/welfare/WelfareDefine"
@@ -104,7 +104,7 @@ export abstract class ServiceCache extends RedBagCache {
     if (stored("vipShowRed") || !this.GetGmIsOpen()) return
     const keys = stored("vipPreRed") ? ["vipPreRed", "vipShowRed"] : ["vipShowRed"]
     const data = keys.map(k => ({ k, s: "1" }))
-    roleControl.send_3_29_All(ClientData.VipBtnRed, 0, data)
+    roleControl.send_3_29_All(ClientData.VipBtnRed, ClientDataUpdate.SetList, data)
   }
 
   UpdateVipInfo(info: Messages["customer_service.customer_service_info_s2c"]): void {
@@ -191,7 +191,7 @@ export abstract class ServiceCache extends RedBagCache {
   ReadGmMsg(target_id: number): boolean {
     if (target_id !== ChatDefine.VIPGmUid) return false
     this.kf_saveTime = this.#messages.at(-1)?.time ?? TimeUtil.serverTime
-    roleControl.send_3_29(ClientData.GmChatTime, 0, "time", String(this.kf_saveTime))
+    roleControl.send_3_29(ClientData.GmChatTime, ClientDataUpdate.SetList, "time", String(this.kf_saveTime))
     this.#setUnread(0)
     return true
   }

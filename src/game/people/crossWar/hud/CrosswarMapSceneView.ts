@@ -20,7 +20,7 @@ import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 /** Shows the landing map or the battle map, with the buttons and displays over them. */
 export class CrosswarMapSceneView extends BaseView {
   /** `panel`: a `SceneKind`. */
-  declare openArgs: [panel?: number]
+  declare openArgs: [panel?: SceneKind]
   override fullScreen = true
   readonly #war = ISN("CrossWarDataCache")
   readonly #scene = ISN("CrossWarSceneDataCache")
@@ -109,7 +109,7 @@ export class CrosswarMapSceneView extends BaseView {
   }
 
   /** Shows the panel for a `SceneKind`. */
-  toPanel(kind: number): void {
+  toPanel(kind: SceneKind): void {
     this.need("load").active = true
     this.#current?.close()
     this.#current = this.#panels[kind === SceneKind.Battle ? 1 : 0]
