@@ -3,6 +3,7 @@
 import { afterEach, expect, it, vi } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { FriendAnswer } from "../src/config/contract/friends"
 import { editionsOf, startNow } from "../world/activities"
 import { countOf } from "../world/counts"
 import { amountOf } from "../world/economy"
@@ -43,7 +44,7 @@ it("says whose list of friends is full", async () => {
   }
   const accept = () => {
     hero.data("friend").requests = [stranger.id]
-    world.answer(hero, "friend.friend_req_deal_c2s", { deal_list: [{ k: stranger.id, v: 2 }] })
+    world.answer(hero, "friend.friend_req_deal_c2s", { deal_list: [{ k: stranger.id, v: FriendAnswer.Accept }] })
     return said.mock.calls.flatMap(([name, body]) => (name === "error.error_info_s2c" ? body : []))
   }
   fill(stranger, ConfigGlobal.friend_limit)

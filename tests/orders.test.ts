@@ -40,13 +40,9 @@ function newCouple(name: string): Couple {
 let orders = 0
 /** Reports a paid order. Returns whether the store may keep the money. */
 function order([buyer]: Couple, { id, price, pid }: Bundle, name = `order ${++orders}`): boolean {
-  const details = [name, String(price), pid, `${buyer.id}_${id}`] as const
-  const [orderId, paid, productId, callbackInfo] = details
-  const sign = md5([...details, "publisher"].join())
-  const { status, body } = takeOrder(
-    play.world,
-    JSON.stringify({ id: orderId, price: paid, productId, callbackInfo, sign }),
-  )
+  const report = { id: name, price: String(price), productId: pid, callbackInfo: `${buyer.id}_${id}` }
+  const sign = md5([...Object.values(report), "publisher"].join())
+  const { status, body } = takeOrder(play.world, JSON.stringify({ ...report, sign }))
   // The store would repeat the order after any other status.
   expect(status).toBe(200)
   return JSON.parse(String(body)).code === 0
