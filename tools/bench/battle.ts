@@ -11,12 +11,13 @@ const FIGHTS = 400
 /** Measures headless duels between two heroes with five pets each and full skill bars. */
 export async function benchBattle(): Promise<Figure[]> {
   const tables = testTables(sampleRows())
-  let frames = 0
+  /** Simulated time in seconds. */
+  let simulated = 0
   const fight = (seed: number) => {
     const runner = new Quiet(tables, seed)
     runner.start(sampleDuel(tables, seed))
     runner.runToEnd()
-    frames += runner.frameCount
+    simulated += runner.frameCount * runner.frameTime
     runner.stop()
   }
   for (let seed = 0; seed < WARM_UP; seed++) fight(seed)
@@ -26,7 +27,7 @@ export async function benchBattle(): Promise<Figure[]> {
     for (const { duration } of list.getEntries()) collected += duration
   })
   observer.observe({ entryTypes: ["gc"] })
-  frames = 0
+  simulated = 0
   const start = performance.now()
   for (let seed = 0; seed < FIGHTS; seed++) fight(seed)
   const took = performance.now() - start
@@ -35,7 +36,7 @@ export async function benchBattle(): Promise<Figure[]> {
 
   return [
     { name: "battle: headless duels", value: (1000 * FIGHTS) / took, unit: "a second" },
-    { name: "battle: faster than real time", value: (33 * frames) / took, unit: "times" },
+    { name: "battle: faster than real time", value: (1000 * simulated) / took, unit: "times" },
     { name: "battle: time in garbage collection", value: (100 * collected) / took, unit: "%" },
   ]
 }
