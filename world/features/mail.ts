@@ -82,12 +82,8 @@ export default feature({
       )
       record.mails = record.mails.filter(mail => !expired.includes(mail))
       if (expired.length) sendAll(player)
-      const reward_list = rewardsOf(
-        takeFrom(
-          player,
-          expired.filter(({ is_attach }) => is_attach),
-        ),
-      )
+      const unclaimed = expired.filter(({ is_attach }) => is_attach)
+      const reward_list = rewardsOf(takeFrom(player, unclaimed))
       player.send("mail.mail_expired_reward_s2c", { reward_list })
     },
   },

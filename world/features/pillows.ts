@@ -86,7 +86,7 @@ export default feature({
         return
       }
       recordOf(player).times += times
-      hit(world, row, times)
+      strike(world, bossOf(world), times * row.attack)
       player.send("act.act_pillow_throw_s2c", stateFor(player))
     },
 
@@ -126,10 +126,6 @@ function bossOf(world: World): Boss {
     strike(world, boss, pillows * row.attack)
   }
   return boss
-}
-
-function hit(world: World, { attack }: Row<"Activity_boss">, times: number): void {
-  strike(world, bossOf(world), times * attack)
 }
 
 function strike(world: World, boss: Boss, damage: number): void {

@@ -11,15 +11,30 @@ declare module "../Feature" {
   interface PlayerData {
     plans: {
       current: number
-      plans: Record<number, { name: string; detail: Record<number, number> }>
+      plans: Record<number, Plan>
       /** Slots of game modes and their plans. */
       presets: Record<number, number>
     }
   }
 }
 
-/** The content of a new plan, by `PlanKey`. */
-const first = { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 0, 7: 0, 8: 0 }
+interface Plan {
+  name: string
+  /** Choices by `PlanKey`. */
+  detail: Record<number, number>
+}
+
+/** The content of a new plan. */
+const first = {
+  [PlanKey.Equip]: 1,
+  [PlanKey.Skill]: 1,
+  [PlanKey.Pet]: 1,
+  [PlanKey.Statue]: 1,
+  [PlanKey.Relic]: 1,
+  [PlanKey.Wing]: 0,
+  [PlanKey.Mount]: 0,
+  [PlanKey.Artifact]: 0,
+}
 const LONGEST_NAME = 4
 
 /** Build plans, which change equipment, skills, pets and more in one step. */
@@ -92,7 +107,7 @@ export default feature({
 const partsOf = ({ world }: Player) => world.features.flatMap(({ plan }) => plan ?? [])
 
 /** Saves changes that the player made in other screens in the plan in use. */
-function updatePlan(player: Player, plan_id: number, plan: { name: string; detail: Record<number, number> }): void {
+function updatePlan(player: Player, plan_id: number, plan: Plan): void {
   const changed = partsOf(player).filter(({ part, current }) => plan.detail[part] !== current(player))
   if (!changed.length) return
   for (const { part, current } of changed) plan.detail[part] = current(player)
@@ -127,6 +142,6 @@ function sendPresets(player: Player): void {
   player.send("role.role_default_plan_info_s2c", { default_plans })
 }
 
-function infoOf(plan_id: number, { name, detail }: { name: string; detail: Record<number, number> }): PlanInfo {
+function infoOf(plan_id: number, { name, detail }: Plan): PlanInfo {
   return { plan_id, name, detail: pairsOf(detail) }
 }

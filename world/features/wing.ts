@@ -210,16 +210,15 @@ function canBuy(player: Player, wing: number): boolean {
   return price.length > 0 && canPay(player, price)
 }
 
-/** Whether a talent can be learned. The client applies the same rules. */
-function canLearn(player: Player, { id, condition_1, condition_2 }: Row<"Back_talent">): boolean {
+/** Whether a talent can be learned, by the row of its first level. The client applies the same rules. */
+function canLearn(player: Player, { id, job_type, condition_1, condition_2 }: Row<"Back_talent">): boolean {
   const { talents } = player.data("wing")
   const rows = player.world.tables.Back_talent.rows
-  const firstRow = rows.find(row => row.id === id)!
   const finalTalentOf = ({ job_type, color_type }: Row<"Back_talent">) =>
     Math.max(...rows.filter(row => row.job_type === job_type && row.color_type === color_type).map(row => row.id))
   const roots = rows.filter(row => row.level === 1 && !row.condition_1.length)
   if (!condition_1.length) {
-    const started = roots.filter(root => root.job_type === firstRow.job_type && talents[root.id])
+    const started = roots.filter(root => root.job_type === job_type && talents[root.id])
     return started.every(root => talents[finalTalentOf(root)])
   }
   const finalTalents = new Set(roots.map(finalTalentOf))

@@ -46,7 +46,7 @@ export class Treasure {
     for (const member of this.grounds.here) {
       if (!this.grounds.isFree(member) || Math.random() * LUCK >= 1) continue
       if (this.#countOf(member) >= this.#row.pick_limit) continue
-      const box = this.#boxes.find(({ openedBy }) => !openedBy.includes(member.id) && !this.#isFull(openedBy))
+      const box = this.#boxes.find(box => this.#isOpenTo(member, box))
       if (!box) continue
       this.grounds.walk(member, [{ x: box.pos.x - MIDDLE_X, y: box.pos.y - MIDDLE_Y }])
       this.#take(member, box)
@@ -56,8 +56,8 @@ export class Treasure {
   /** Opens a box. Returns false if the box is gone or the player has reached the limit. */
   open(player: Player, n: number, round: number): boolean {
     const box = this.#boxes.find(box => box.n === n)
-    const isFine = round === this.#round && box && !box.openedBy.includes(player.id) && !this.#isFull(box.openedBy)
-    if (!isFine || this.#countOf(player) >= this.#row.pick_limit) return false
+    if (round !== this.#round || !box || !this.#isOpenTo(player, box)) return false
+    if (this.#countOf(player) >= this.#row.pick_limit) return false
     player.send("guild.guild_treasure_open_s2c", { n })
     reward(player, this.#row.reward)
     this.#take(player, box)
@@ -66,7 +66,7 @@ export class Treasure {
 
   /** Sends a player the boxes that they can still open. */
   sendTo(player: Player): void {
-    const boxes = this.#boxes.filter(({ openedBy }) => !openedBy.includes(player.id) && !this.#isFull(openedBy))
+    const boxes = this.#boxes.filter(box => this.#isOpenTo(player, box))
     player.send("guild.guild_treasure_info_s2c", {
       round: this.#round,
       box_list: boxes.map(({ n, pos, openedBy }) => ({
@@ -99,8 +99,8 @@ export class Treasure {
     this.#sendAll()
   }
 
-  #isFull(openedBy: readonly number[]): boolean {
-    return openedBy.length >= this.#row.chest_pick_num
+  #isOpenTo({ id }: Player, { openedBy }: Box): boolean {
+    return !openedBy.includes(id) && openedBy.length < this.#row.chest_pick_num
   }
 
   #countOf({ id }: Player): number {
