@@ -1,6 +1,6 @@
 import { ActivityType } from "../../../config/contract/activities"
 import { countActivityRed } from "../framework/activityReds"
-import { freePacks } from "../framework/freePacks"
+import { hasFreePack } from "../framework/freePacks"
 import { HorseCarnivalControl } from "./HorseCarnivalControl"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
@@ -9,4 +9,4 @@ ISInclude.HorseCarnivalDataCache = HorseCarnivalDataCache
 
 const { HorseCarnival, Artifact, Artifact1, Fate } = ActivityType
 for (const pool of [HorseCarnival, Artifact, Artifact1, Fate])
-  countActivityRed(pool, () => ISN("HorseCarnivalDataCache").getRedNum(pool) + Math.min(freePacks(pool), 1))
+  countActivityRed(pool, () => ISN("HorseCarnivalDataCache").getRedNum(pool) + Number(hasFreePack(pool)))

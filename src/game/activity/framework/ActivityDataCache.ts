@@ -6,7 +6,7 @@ import { countReds } from "../../../ui/red/countRed"
 import { ActivityEventDefine, type ActivityInfo, type ActivityTaskInfo, raceTypes } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
 import { countActivityRed, hubRedPaths, redCounts } from "./activityReds"
-import { freePacks, packsRed } from "./freePacks"
+import { hasFreePack, packsRed } from "./freePacks"
 
 declare global {
   interface Singletons {
@@ -154,7 +154,7 @@ function opensAt({ state, state_time }: ActivityInfo): number {
   return state_time.get(of)?.start_time ?? 0
 }
 
-countActivityRed(ActivityType.OpenTask, ({ type }) => Math.min(freePacks(type), 1))
+countActivityRed(ActivityType.OpenTask, ({ type }) => Number(hasFreePack(type)))
 
 const rows = () => configActivity_control.rows
 countReds(
@@ -162,8 +162,4 @@ countReds(
   icon => `MainIcon/${icon}`,
   icon => ISN("ActivityDataCache").GetIconRed(icon),
 )
-countReds(
-  () => new Set(rows().map(({ type }) => type)),
-  packsRed,
-  type => Math.min(freePacks(type), 1),
-)
+countReds(() => new Set(rows().map(({ type }) => type)), packsRed, hasFreePack)

@@ -10,11 +10,11 @@ export function packsRed(type: ActivityType): string {
   return `ActivityPacks/${type}`
 }
 
-/** The number of free packs that can be claimed. 0 if the activity isn't open. */
-export function freePacks(type: ActivityType): number {
+/** Whether a free pack can be claimed. False if the activity isn't open. */
+export function hasFreePack(type: ActivityType): boolean {
   const { state, round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  if (state !== ActivityState.Open || WITHOUT_DOT.includes(type)) return 0
+  if (state !== ActivityState.Open || WITHOUT_DOT.includes(type)) return false
   const shop = ISN("PayDataCache")
   const packs = shop.GetAcivityGift(GiftType.Activity, type, round)
-  return packs.filter(({ id, price }) => !price && shop.GetPayGiftInfo(id)?.rewardState !== BundleReward.Claimed).length
+  return packs.some(({ id, price }) => !price && shop.GetPayGiftInfo(id)?.rewardState !== BundleReward.Claimed)
 }

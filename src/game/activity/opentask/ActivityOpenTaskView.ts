@@ -9,7 +9,7 @@ import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { packsOf, shutNote, soldOutMark, timesLeft } from "../common/EventPacksView"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
-import { freePacks } from "../framework/freePacks"
+import { hasFreePack } from "../framework/freePacks"
 
 enum Tab {
   Tasks,
@@ -64,7 +64,7 @@ export class ActivityOpenTaskView extends BaseView {
 
   #showPacks(): void {
     this.#packs.show([{ packs: packsOf(ActivityType.OpenTask, true) }])
-    this.#tabs.dot(Tab.Packs, freePacks(ActivityType.OpenTask) > 0)
+    this.#tabs.dot(Tab.Packs, hasFreePack(ActivityType.OpenTask))
   }
 
   #turnTo(tab: number): void {

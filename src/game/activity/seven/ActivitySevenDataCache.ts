@@ -4,7 +4,7 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
 import { countActivityRed } from "../framework/activityReds"
-import { freePacks } from "../framework/freePacks"
+import { hasFreePack } from "../framework/freePacks"
 import { ActivitySevenEventDefine, firstWeek, trialWeek, type Week } from "./SevenDefine"
 
 declare global {
@@ -55,7 +55,7 @@ export class ActivitySevenDataCache {
 
   /** Whether a free pack or the final reward can be claimed. */
   canGetReward(week: Week): boolean {
-    return week.days.some(type => hasFreePack(type)) || this.canGetLastReward(week)
+    return week.days.some(hasFreePack) || this.canGetLastReward(week)
   }
 
   getBossRed(): number {
@@ -82,9 +82,4 @@ export class ActivitySevenDataCache {
     else this.#claimed.delete(id)
     normalEvent.emit(ActivitySevenEventDefine.OnActivitySevenInfoUpdate)
   }
-}
-
-/** Whether a day is listed and has a free pack that can be claimed. */
-export function hasFreePack(type: ActivityType): boolean {
-  return !!ISN("ActivityDataCache").GetActivityInfo(type)?.state && freePacks(type) > 0
 }

@@ -1,5 +1,5 @@
 import { TabRow } from "../../../ui/widgets/TabRow"
-import { hasFreePack } from "./ActivitySevenDataCache"
+import { hasFreePack } from "../framework/freePacks"
 import { DaysView, Page } from "./DaysView"
 import { firstWeek } from "./SevenDefine"
 

@@ -15,7 +15,7 @@ import { runClock, timeLeftText } from "../common/clock"
 import { boughtLast, packsOf, soldOutMark } from "../common/EventPacksView"
 import { tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
-import { hasFreePack } from "./ActivitySevenDataCache"
+import { hasFreePack } from "../framework/freePacks"
 import { defaultDay } from "./defaultDay"
 import { ActivitySevenEventDefine, type Week } from "./SevenDefine"
 

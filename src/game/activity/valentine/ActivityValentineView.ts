@@ -4,7 +4,7 @@ import { COUPLE_PASS } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
-import { freePacks, packsRed } from "../framework/freePacks"
+import { hasFreePack, packsRed } from "../framework/freePacks"
 import { ActivityValentineEvent, FLOWERS } from "./ValentineDefine"
 
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
@@ -29,7 +29,7 @@ export class ActivityValentineView extends EventHubView {
       },
       btnGift: {
         needs: Qixi,
-        red: ["qixi_gift", () => freePacks(Qixi) > 0],
+        red: ["qixi_gift", () => hasFreePack(Qixi)],
         open: () => uiMgr.openView("ActivityValentineOptionalGiftView"),
       },
       btnTask: {
