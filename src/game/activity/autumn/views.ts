@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { AutumnGoods } from "../../../config/contract/eventGoods"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import type { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
@@ -105,7 +106,7 @@ class ActivityAutumnStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     type: ActivityType.Autumn,
     also: [[ActivityType.AutumnTurn, ActivityState.Open]],
-    coins: [AutumnGoods.Coin, 2],
+    coins: [AutumnGoods.Coin, ItemIdDefine.Diamond],
   }
 }
 

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
@@ -61,7 +62,7 @@ class ActivityChildhoodStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     type: Childhood,
     also: [[ChildhoodTurn, ActivityState.Open]],
-    coins: [ChildhoodGoods.Coin, 2],
+    coins: [ChildhoodGoods.Coin, ItemIdDefine.Diamond],
     seen: STORE_SEEN,
   }
 }

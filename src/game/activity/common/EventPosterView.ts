@@ -22,7 +22,7 @@ export interface EventPoster {
 /** Announces an event with its dates. Its prefab is a `PosterWindow`. `announceDaily` opens it once a day. */
 export abstract class EventPosterView extends BaseView {
   abstract readonly rules: EventPoster
-  slots: readonly ItemGrid[] = []
+  #slots: readonly ItemGrid[] = []
 
   override onInit(): void {
     const { hub, gifts = [] } = this.rules
@@ -30,7 +30,7 @@ export abstract class EventPosterView extends BaseView {
       uiMgr.openAs(hub)
       this.close()
     })
-    this.slots = gifts.map((_, i) => new ItemGrid(this, this.need(`land/gift${i}/itemGrid`)))
+    this.#slots = gifts.map((_, i) => new ItemGrid(this, this.need(`land/gift${i}/itemGrid`)))
   }
 
   override onAfterOpen(): void {
@@ -45,7 +45,7 @@ export abstract class EventPosterView extends BaseView {
       for (const [i, [text = 0, gtid = 0]] of gifts.entries()) {
         this.need(`land/gift${i}/txtTitle`, Label).text = GetLanguage(text)
         this.need(`land/gift${i}/txtName`, Label).text = goodsName(gtid)
-        this.slots[i]!.SetItemId(gtid)
+        this.#slots[i]!.SetItemId(gtid)
       }
       return
     }

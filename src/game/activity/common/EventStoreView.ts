@@ -32,12 +32,12 @@ export interface EventStore {
 export abstract class EventStoreView extends BaseView {
   declare openArgs: [type?: ActivityType]
   abstract readonly rules: EventStore
-  store!: MallStore
+  #store!: MallStore
 
   override onInit(): void {
     const { coins, tapsOnCoins = true, marksDiamondGoods = true, limitText } = this.rules
-    const rows = () => rowsOf(MallType.Activity).filter(row => this.sells(row))
-    this.store = new MallStore(this, {
+    const rows = () => rowsOf(MallType.Activity).filter(row => this.#sells(row))
+    this.#store = new MallStore(this, {
       types: [MallType.Activity],
       groups: () => [{ rows: rows().sort((a, b) => a.id - b.id) }],
       coins: tapsOnCoins ? coinsOf(coins) : coins.map(id => ({ id, jump() {} })),
@@ -48,7 +48,7 @@ export abstract class EventStoreView extends BaseView {
 
   /** Some goods are sold only until their event ends. */
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.store.show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#store.show())
   }
 
   override onAfterOpen(): void {
@@ -56,14 +56,14 @@ export abstract class EventStoreView extends BaseView {
     const { seen } = this.rules
     if (seen) markRound(seen, type)
     runClock(this, () => timeLeftText(type), WINDOW_CLOCK)
-    this.store.open()
+    this.#store.open()
   }
 
   get type(): number {
     return this.rules.type ?? this.openArgs[0] ?? 0
   }
 
-  sells(row: Row<"Mall">): boolean {
+  #sells(row: Row<"Mall">): boolean {
     const { also = [], only } = this.rules
     if (only && row.price[0] !== only) return false
     const of = sellerOf(row)

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { textWith } from "../../../core/util/textWith"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
@@ -68,7 +69,7 @@ class PoolTaskView extends EventTasksView {
 
 class HorseCarnivalStoreView extends EventStoreView {
   override readonly rules: EventStore = {
-    coins: [1, 2],
+    coins: [ItemIdDefine.Gold, ItemIdDefine.Diamond],
     tapsOnCoins: false,
     marksDiamondGoods: false,
     limitText: ({ limit }, left) => textWith(Texts.UnitsLeftOfLimit, left, limit),

@@ -4,9 +4,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
 import { Flight, HIGH, START_X, START_Y, WIDE } from "./Flight"
+import { FrogGuide } from "./FrogDefine"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
-const GUIDE = 2
 /** Seconds from the tap on the start button to the start. Until then the button stays visible, but without its text. */
 const START_DELAY = 0.2
 /** Seconds from the crash to the result. */
@@ -24,7 +24,7 @@ export class ActivityFlappyFrogGameView extends BaseView {
 
   override onInit(): void {
     this.#frog = new Figure(this, this.need("field/frog/figure"))
-    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Flying))
     this.onClick("btnStart", () => this.#start())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, () => {
       if (!this.#flight || this.#flight.isOver) return

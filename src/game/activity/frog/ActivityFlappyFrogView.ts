@@ -4,10 +4,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { ActivityFrogEvent } from "./FrogDefine"
+import { ActivityFrogEvent, FrogGuide } from "./FrogDefine"
 
 const FLAPPY = ActivityType.FrogFlappy
-const GUIDE = 2
 
 /** The start screen of the flying game, with the best score and the reward task. */
 export class ActivityFlappyFrogView extends BaseView {
@@ -17,7 +16,7 @@ export class ActivityFlappyFrogView extends BaseView {
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => uiMgr.openView("ActivityFlappyFrogGameView"))
-    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Flying))
     this.onClick("btnRank", () => uiMgr.openView("ActivityFlappyFrogRankView"))
     this.onClick("prize/state/btnGet", () => {
       const task = this.#task
@@ -35,7 +34,7 @@ export class ActivityFlappyFrogView extends BaseView {
 
   override onAfterOpen(): void {
     if (ISN("ActivityFrogDataCache").noteVisit("flappyfrog"))
-      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Flying))
     ISN("ActivityControl").send_24_14(FLAPPY)
     ISN("ActivityFrogControl").send_24_130()
     runClock(this, () => timeLeftText(FLAPPY))
@@ -53,11 +52,12 @@ export class ActivityFlappyFrogView extends BaseView {
     const task = this.#task
     this.need("prize").active = !!task
     if (!task) return
-    const { cfg, state } = task
-    this.need("prize/txtDesc", Label).text = (cfg && "desc" in cfg && cfg.desc) || ""
-    this.#rewards.show(cfg?.reward ?? [])
+    const { task_id, state } = task
+    const { desc = "", reward = [] } = configActivity_task.getDataByKey(task_id) ?? {}
+    this.need("prize/txtDesc", Label).text = desc
+    this.#rewards.show(reward)
     this.need("prize/state/btnGet").active = state === ActivityTaskState.CanGet
     this.need("prize/state/imgReceived").active = state === ActivityTaskState.HadGet
-    this.need("prize/state/imgUndone").active = state !== ActivityTaskState.CanGet && state !== ActivityTaskState.HadGet
+    this.need("prize/state/imgUndone").active = state === ActivityTaskState.Normal
   }
 }

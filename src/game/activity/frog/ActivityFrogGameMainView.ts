@@ -10,9 +10,8 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { runClock, timeLeftText } from "../common/clock"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { ActivityFrogEvent } from "./FrogDefine"
+import { ActivityFrogEvent, FrogGuide } from "./FrogDefine"
 
-const GUIDE = 1
 const GAME = ActivityType.FrogGame
 
 /** The start screen of the hammer game, where the player selects a level or the challenge, and a hammer. */
@@ -25,7 +24,7 @@ export class ActivityFrogGameMainView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), MoleLevelItem)
     this.onClick("tips", () => ISN("ActivityDataCache").ShowSysTips(GAME))
-    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Hammer))
     this.onClick("btnTask", () => uiMgr.openView("ActivityFrogGameTaskView", GAME))
     this.onClick("btnHammer", () => uiMgr.openView("ActivityFrogGameHammerView"))
     this.onClick("btnChallenge", () => this.#select(this.data.challengeLevelId))
@@ -44,7 +43,8 @@ export class ActivityFrogGameMainView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    if (this.data.noteVisit("froggame")) this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    if (this.data.noteVisit("froggame"))
+      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Hammer))
     if (this.data.hasNewLevel) this.data.markNewLevel(false)
     this.#control.send_24_126()
     ISN("ActivityControl").send_24_14(GAME)

@@ -14,10 +14,9 @@ import { UIViewState } from "../../../ui/view/ViewDefine"
 import { Figure } from "../../shared/widgets/Figure"
 import { Defence, type DefenceWatcher, type Enemy } from "./Defence"
 import { EnemyFigures } from "./EnemyFigures"
-import { ActivityFrogEvent } from "./FrogDefine"
+import { ActivityFrogEvent, FrogGuide } from "./FrogDefine"
 import { showHearts } from "./showHearts"
 
-const GUIDE = 1
 enum Warning {
   Boss = 1,
   Skill = 2,
@@ -60,7 +59,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#enemies = new EnemyFigures(this, this.need("field"))
     this.#frog = new Figure(this, this.need("field/frog"))
     this.#hammer = this.need("field/hammer/figure", SpineSkeleton)
-    this.onClick("btnHelp", () => this.#pauseFor(() => uiMgr.openView("ActivityFrogGameGuideView", GUIDE)))
+    this.onClick("btnHelp", () => this.#pauseFor(() => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Hammer)))
     this.onClick("btnSkill", () => this.#useSkill())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, (touch: Touch) => this.#strike(touch))
   }

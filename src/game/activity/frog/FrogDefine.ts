@@ -30,6 +30,12 @@ export const ActivityFrogEvent = {
   OnFlappyFrogGameResult: event<Scored>("OnFlappyFrogGameResult"),
 }
 
+/** The games that `ActivityFrogGameGuideView` explains. */
+export enum FrogGuide {
+  Hammer = 1,
+  Flying = 2,
+}
+
 /** Goods of the frog festival that the code refers to. */
 export enum FrogGoods {
   /** Pays for draws. */

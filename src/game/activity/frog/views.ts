@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { drawRow } from "../common/drawRow"
@@ -97,7 +98,7 @@ class ActivityFrogStoreView extends EventStoreView {
       [FrogTurn, ActivityState.Open],
       [FrogEgg, ActivityState.Open, ActivityState.EndShow],
     ],
-    coins: [FrogGoods.Coin, FrogGoods.Shell, 2],
+    coins: [FrogGoods.Coin, FrogGoods.Shell, ItemIdDefine.Diamond],
     seen: STORE_SEEN,
   }
 }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { HalloweenGoods } from "../../../config/contract/eventGoods"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
@@ -185,7 +186,7 @@ class ActivityHalloweenStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     type: Halloween,
     also: [[HalloweenTurn, ActivityState.Open]],
-    coins: [HalloweenGoods.Coin, 2],
+    coins: [HalloweenGoods.Coin, ItemIdDefine.Diamond],
     seen: STORE_SEEN,
   }
 }

@@ -18,6 +18,7 @@ type Chapter = Row<"Reversion_war_chapter">
 
 const SPOILS = 2108
 const LANES = [1, 2, 3]
+const STARS = [1, 2, 3]
 
 class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
   override onInit(): void {
@@ -33,10 +34,10 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     if (!chapter) return
     const { chapter_list } = ISN("ActivityReverseDataCache").getInfo()
     const stars = chapter_list.get(chapter.id) ?? 0
-    const before = chapters().find(({ index }) => index === chapter.index - 1)
+    const before = configReversion_war_chapter.rows.find(({ index }) => index === chapter.index - 1)
     const tasks = tasksOf(ActivityType.Reverse, chapter.task_group)
     this.need("chapter/txtName", Label).text = chapter.desc
-    for (const star of LANES) this.need(`chapter/star${star}`).active = star <= stars
+    for (const star of STARS) this.need(`chapter/star${star}`).active = star <= stars
     this.need("chapter/lock").active = !!before && !chapter_list.get(before.id)
     this.need("chapter/lock/txtLock", Label).text = textWith(Texts.WinFirst, before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
@@ -101,8 +102,9 @@ export class ActivityReverseDungeonView extends BaseView {
 
   #listChapters(): void {
     const today = ISN("ActivityReverseDataCache").getOpenDay()
-    const open = chapters().filter(({ unlock_day }) => unlock_day <= today)
-    this.#list.datas = open.length < chapters().length ? [...open, null] : open
+    const chapters = [...configReversion_war_chapter.rows].sort((a, b) => a.index - b.index)
+    const open = chapters.filter(({ unlock_day }) => unlock_day <= today)
+    this.#list.datas = open.length < chapters.length ? [...open, null] : open
   }
 
   #showInfo(on: boolean): void {
@@ -120,8 +122,4 @@ export class ActivityReverseDungeonView extends BaseView {
 function modelOf(boss = 0): number {
   const { unitId = 0 } = configReversion_war_boss.getDataByKey(boss) ?? {}
   return configUnit.getDataByKey(unitId)?.model ?? 0
-}
-
-function chapters(): Chapter[] {
-  return [...configReversion_war_chapter.rows].sort((a, b) => a.index - b.index)
 }

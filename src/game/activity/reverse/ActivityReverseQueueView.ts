@@ -16,8 +16,8 @@ import { MonsterUse } from "./ActivityReverseMonsterInfoView"
 import { ActivityReverseEvent, BONE, type Monster, PLACES } from "./ReverseDefine"
 import { showMonsterCard, showPortrait } from "./showMonsterCard"
 
-/** The seeds of fights are from 1 to 19,999. */
-const SEEDS = 20_000
+/** The seeds of fights begin at 1. */
+const HIGHEST_SEED = 19_999
 
 class MonsterItem extends ListItem<Monster, ActivityReverseQueueView> {
   override onInit(): void {
@@ -104,8 +104,7 @@ export class ActivityReverseQueueView extends BaseView {
     const data = new BattleData()
     data.chapterType = ChapterType.TowerDef
     data.chapterId = chapter
-    data.chapterMode = data.battleCheckout = 0
-    data.seed = 1 + Math.floor(Math.random() * (SEEDS - 1))
+    data.seed = 1 + Math.floor(Math.random() * HIGHEST_SEED)
     ISN("FightControl").show(data)
   }
 
@@ -136,8 +135,9 @@ export class ActivityReverseQueueView extends BaseView {
       need(node, "monster").active = !!monster
       need(node, "btnRemove").active = !!monster
       need(node, "btnWear").active = !monster
-      if (monster) cache.pending.fill(place)
-      if (monster) showPortrait(this, need(node, "monster"), monster)
+      if (!monster) continue
+      cache.pending.fill(place)
+      showPortrait(this, need(node, "monster"), monster)
     }
   }
 }

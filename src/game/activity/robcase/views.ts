@@ -2,6 +2,7 @@ import type { RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { RobCaseGoods } from "../../../config/contract/eventGoods"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { enterViews } from "../../../ui/view/enterViews"
@@ -185,7 +186,7 @@ class RobCaseStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     type: RobCase,
     also: [[RobCaseTurn, ActivityState.Open]],
-    coins: [RobCaseGoods.Coin, 2],
+    coins: [RobCaseGoods.Coin, ItemIdDefine.Diamond],
     seen: STORE_SEEN,
   }
 }

@@ -1,19 +1,16 @@
 import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { ActivitySakuraEvent } from "./SakuraDefine"
-
-/** The `question` that asks whether to leave the puzzle. Any other value asks whether to restart it. */
-const QUIT = 1
+import { ActivitySakuraEvent, PuzzleQuestion } from "./SakuraDefine"
 
 /** Asks whether to leave or restart a puzzle. */
 export class ActivitySakuraGameConfirmView extends BasePopupView {
-  declare openArgs: [question: number]
+  declare openArgs: [question: PuzzleQuestion]
 
   override onInit(): void {
     this.closesOn("btns/btnCancel")
     this.onClick("btns/btnConfirm", () => {
-      if (this.openArgs[0] === QUIT) uiMgr.close("ActivitySakuraGameView")
+      if (this.openArgs[0] === PuzzleQuestion.Leave) uiMgr.close("ActivitySakuraGameView")
       else normalEvent.emit(ActivitySakuraEvent.OnSakuraGameReset)
       this.close()
     })
@@ -21,7 +18,7 @@ export class ActivitySakuraGameConfirmView extends BasePopupView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const question = this.openArgs[0] === QUIT ? Texts.LeavePuzzle : Texts.StartThisPuzzleOver
+    const question = this.openArgs[0] === PuzzleQuestion.Leave ? Texts.LeavePuzzle : Texts.StartThisPuzzleOver
     this.need("txtTip", Label).text = GetLanguage(question)
   }
 }

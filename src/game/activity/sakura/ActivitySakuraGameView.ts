@@ -10,7 +10,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { closeAtEnd } from "../common/gate"
 import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
-import { ActivitySakuraEvent } from "./SakuraDefine"
+import { ActivitySakuraEvent, PuzzleQuestion } from "./SakuraDefine"
 
 /** Duration of a quarter turn. */
 const TURN_SECONDS = 1
@@ -51,12 +51,12 @@ export class ActivitySakuraGameView extends BaseView {
   override onInit(): void {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
     for (const [i, { node }] of this.#cells.entries()) this.onClick(node, () => this.#turn(i))
-    this.onClick("btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", 2))
+    this.onClick("btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", PuzzleQuestion.Restart))
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
   }
 
   override leave(): void {
-    uiMgr.openView("ActivitySakuraGameConfirmView", 1)
+    uiMgr.openView("ActivitySakuraGameConfirmView", PuzzleQuestion.Leave)
   }
 
   override registerUpdateHandler(): void {

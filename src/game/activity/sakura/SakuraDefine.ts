@@ -15,6 +15,12 @@ export const ActivitySakuraEvent = {
   OnSakuraGameViewInit: event("OnSakuraGameViewInit"),
 }
 
+/** The questions of `ActivitySakuraGameConfirmView`. */
+export enum PuzzleQuestion {
+  Leave = 1,
+  Restart = 2,
+}
+
 /** The `gtid` of the festival's currencies. */
 export enum SakuraGoods {
   Ticket = 1911,

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { drawRow } from "../common/drawRow"
@@ -63,7 +64,7 @@ class ActivitySakuraStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     type: Sakura,
     also: [[SakuraTurn, ActivityState.Open]],
-    coins: [SakuraGoods.Coin, 2],
+    coins: [SakuraGoods.Coin, ItemIdDefine.Diamond],
     seen: STORE_SEEN,
   }
 }

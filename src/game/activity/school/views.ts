@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
@@ -98,7 +99,7 @@ class ActivitySchoolStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     type: School,
     also: [[SchoolTurn, ActivityState.Open]],
-    coins: [SchoolGoods.Coin, 2],
+    coins: [SchoolGoods.Coin, ItemIdDefine.Diamond],
     seen: STORE_SEEN,
   }
 }

@@ -12,8 +12,7 @@ export class ActivityStrategyRewardView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    const row = this.need("rewards")
-    this.#rewards = new ItemSlots(this, row)
+    this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.closesOn("btnOk")
   }
 

@@ -6,7 +6,7 @@ import { need } from "../../../../ui/view/need"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import type { ActivityTaskInfo } from "../../framework/ActivityDefine"
 
-export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "state">
+export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "state">
 
 const TASKS = [0, 1, 2]
 
@@ -14,10 +14,7 @@ const TASKS = [0, 1, 2]
 export function tasksOf(type: ActivityType, group: number): ChapterTask[] {
   const known = ISN("ActivityDataCache").GetActivityInfo(type)?.task_list
   const ids = configActivity_task_group.getDataByKey(group)?.task_list ?? []
-  return ids.slice(0, TASKS.length).map(task_id => {
-    const cfg = configActivity_task.getDataByKey(task_id)
-    return known?.get(task_id) ?? { task_id, cfg, count: 0, state: ActivityTaskState.Normal }
-  })
+  return ids.slice(0, TASKS.length).map(task_id => known?.get(task_id) ?? { task_id, state: ActivityTaskState.Normal })
 }
 
 /** Three tasks with their rewards, each in a `RichTaskRow`: `task0` to `task2`. */
@@ -49,11 +46,12 @@ export class ChapterTasks {
   #showTask(node: Node, index: number, task?: ChapterTask): void {
     node.active = !!task
     if (!task) return
-    const { cfg, state } = task
-    need(node, "txtDesc", Label).text = (cfg && "desc" in cfg && cfg.desc) || ""
+    const { task_id, state } = task
+    const { desc = "", reward = [] } = configActivity_task.getDataByKey(task_id) ?? {}
+    need(node, "txtDesc", Label).text = desc
     need(node, "btnGet").active = state === ActivityTaskState.CanGet
     need(node, "imgReceived").active = state === ActivityTaskState.HadGet
     need(node, "imgUndone").active = state === ActivityTaskState.Normal
-    this.#rewards[index]!.show(cfg?.reward ?? [])
+    this.#rewards[index]!.show(reward)
   }
 }
