@@ -72,7 +72,7 @@ const Result = ({
     width={580}
     height={isWon ? 540 : 470}
     gap={16}
-    pad={[24, 24]}
+    pad={24}
     active={false}
     solid
   >

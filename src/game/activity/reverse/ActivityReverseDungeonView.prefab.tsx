@@ -59,7 +59,7 @@ export default (
           <Sprite size={40} right={8} top={8} picture="kit/token-40/sky/info" />
         </Node>
       ))}
-      <Sheet look="paper" radius={32} width={704} height={436} top={408} gap={12} pad={[16, 16]}>
+      <Sheet look="paper" radius={32} width={704} height={436} top={408} gap={12} pad={16}>
         {[0, 1, 2].map(i => (
           <RichTaskRow name={`task${i}`} height={120} bar={false} />
         ))}

@@ -54,7 +54,7 @@ export function MonsterList({ children, height }: { children?: Children; height?
 /** A page with one monster or boss, filled by `MonsterPages`. `facts` are the icons of its figures. */
 export function MonsterWindow({ facts, children }: { facts: readonly string[]; children?: Children }): Element {
   return (
-    <Window width={640} gap={12} pad={[24, 24, 24, 24]}>
+    <Window width={640} gap={12} pad={24}>
       <Sprite name="show" width={592} height={400} picture={`ui/atlas/festival/poster_${wild.land}`}>
         <Node name="model" width={10} height={10} y={-130} />
         <Sprite width={360} height={56} top={12} picture={plainOf("ink", 28)} opacity={0.7} />

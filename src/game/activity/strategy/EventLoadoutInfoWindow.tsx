@@ -1,4 +1,4 @@
-import { Button, type Children, type Element, Label, Node, Popup, RichText, Well } from "../../../ui/kit"
+import { Button, type Children, type Element, Label, Node, Popup, RichText, Sprite, Well } from "../../../ui/kit"
 
 interface InfoProps {
   /** The height of the picture at the top. */
@@ -11,18 +11,13 @@ interface InfoProps {
 /** The details of a skill or pet. `EventLoadoutInfoView` fills it. */
 export function EventLoadoutInfoWindow({ pictureHeight, picture, children }: InfoProps): Element {
   return (
-    <Popup width={640} mask gap={12} pad={[24, 24, 24, 24]}>
-      <Node
-        name="show"
-        width={592}
-        height={pictureHeight}
-        components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}
-      >
+    <Popup width={640} mask gap={12} pad={24}>
+      <Sprite name="show" width={592} height={pictureHeight} picture="kit/well-28/sky">
         {picture}
         <Label name="txtName" size="title" on="blue" width={440} top={10} />
         <Label name="txtLevel" size="name" on="blue" align="left" width={130} left={20} bottom={14} />
         <Label name="txtQuality" bold align="right" width={180} right={20} bottom={14} />
-      </Node>
+      </Sprite>
       {children}
       <Well width={592} height={184} pad={[12, 16]} gap={4} justify="start">
         <RichText name="txtDesc" lines={3} align="left" width={552} />

@@ -36,13 +36,7 @@ export default (
         <Label text="Which card makes room?" size="name" width={450} />
       </Plain>
     </Node>
-    <Node
-      name="ring"
-      width={WIDTH}
-      height={474}
-      top={150}
-      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
-    >
+    <Sprite name="ring" width={WIDTH} height={474} top={150} picture="kit/well-28/violet">
       <Sprite size={420} picture="kit/rays-420/white" opacity={0.35} />
       <Icon glyph="crystal-ball" size={150} color="gold" />
       {places.map(({ place, x, y }) => (
@@ -52,6 +46,6 @@ export default (
       <Token name="btnPre" glyph="open-book" look="sky" size={64} right={12} top={12} />
       <Token name="btnAttr" glyph="crossed-swords" look="coral" size={64} left={12} bottom={12} />
       <Token name="btnUse" glyph="person" look="go" size={64} right={12} bottom={12} />
-    </Node>
+    </Sprite>
   </Node>
 )

@@ -15,7 +15,7 @@ export default (
       }
       horizontal
       gap={8}
-      pad={[4, 4]}
+      pad={4}
       width={600}
       height={140}
       left={36}

@@ -6,12 +6,12 @@ const WIDTH = 600
 
 export default (
   <Window title="Show your fate" width={660} gap={16}>
-    <Node name="show" width={WIDTH} height={440} components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}>
+    <Sprite name="show" width={WIDTH} height={440} picture="kit/well-28/violet">
       <Sprite size={420} picture="kit/rays-420/white" opacity={0.35} />
       <Label name="txtName" size="name" on="violet" width={460} top={14} />
       <Node name="role" width={10} height={10} y={-150} />
       <Arrows name="arrows" width={WIDTH - 28} />
-    </Node>
+    </Sprite>
     <Node name="places" width={WIDTH} height={236}>
       {[1, 2, 3, 4, 5, 6, 7, 8].map(place => (
         <FateSlot name={`place${place}`} size={104} x={((place - 1) % 4) * 136 - 204} y={place > 4 ? -62 : 62} />

@@ -10,7 +10,7 @@ export default (
       <JobChoice name="item1" x={-145} />
       <JobChoice name="item2" x={145} />
     </Node>
-    <Sheet name="skills" width={624} pad={[16, 16]} gap={12}>
+    <Sheet name="skills" width={624} pad={16} gap={12}>
       <Node name="actives" width={588} height={110}>
         <SkillSlot name="1" size={104} x={-145} />
         <Icon glyph="right" size={56} color="coral" />

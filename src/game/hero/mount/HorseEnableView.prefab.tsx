@@ -8,16 +8,10 @@ const glyphs = ["crossed-swords", "heart-plus", "striking-splinter"]
 
 export default (
   <Node width={720} height={1280}>
-    <Node
-      name="show"
-      width={WIDTH}
-      height={330}
-      top={150}
-      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
-    >
+    <Sprite name="show" width={WIDTH} height={330} top={150} picture="kit/well-28/violet">
       <Sprite size={320} picture="kit/rays-320/white" opacity={0.4} />
       <Node name="effect" width={10} height={10} />
-    </Node>
+    </Sprite>
     <Column name="talents" width={WIDTH} height={390} top={494} gap={12}>
       {glyphs.map((glyph, i) => (
         <Sheet name={`talent${i + 1}`} row height={120} pad={[8, 16]} gap={16}>

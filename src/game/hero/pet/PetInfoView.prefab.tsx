@@ -10,8 +10,8 @@ const Stat = ({ name, glyph }: { name: string; glyph: string }) => (
 )
 
 export default (
-  <Popup width={640} mask gap={12} pad={[24, 24, 24, 24]}>
-    <Node name="show" width={592} height={330} components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}>
+  <Popup width={640} mask gap={12} pad={24}>
+    <Sprite name="show" width={592} height={330} picture="kit/well-28/sky">
       <Sprite size={320} picture="kit/rays-320/white" opacity={0.5} />
       <Node name="model" width={10} height={10} y={-96} />
       <Label name="txtName" size="title" on="blue" width={380} top={10} />
@@ -33,7 +33,7 @@ export default (
         </Plain>
       </Node>
       <Arrows name="arrows" width={570} />
-    </Node>
+    </Sprite>
     <Row name="facts" live width={592} height={44} gap={24} justify="center">
       <Row name="level" live fits width={256} height={44} gap={0}>
         <Label name="txtLevel" hug size="name" color="warm" width={126} />

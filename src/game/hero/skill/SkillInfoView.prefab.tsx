@@ -3,7 +3,7 @@ import { SkillSlot } from "../../shared/blocks"
 import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
 export default (
-  <Popup width={620} mask gap={16} pad={[24, 24, 24, 24]}>
+  <Popup width={620} mask gap={16} pad={24}>
     <Node name="head" width={572} height={124}>
       <SkillSlot name="skill" size={116} left={0} top={0} />
       <Label name="txtName" size="name" align="left" left={136} width={330} top={4} />

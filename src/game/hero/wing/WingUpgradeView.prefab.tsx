@@ -15,13 +15,7 @@ const feather = (
 
 export default (
   <Node width={720} height={1280}>
-    <Node
-      name="show"
-      width={WIDTH}
-      height={440}
-      top={150}
-      components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}
-    >
+    <Sprite name="show" width={WIDTH} height={440} top={150} picture="kit/well-28/sky">
       <Sprite size={430} picture="kit/rays-430/white" opacity={0.4} />
       <Node name="effect" width={10} height={10} y={4} />
       <Label name="txtName" size="title" on="blue" width={420} top={14} />
@@ -32,7 +26,7 @@ export default (
       </Plain>
       <Button name="btnUse" text="Wear" width={220} bottom={14} />
       <Button name="btnCancel" text="Take off" look="quiet" width={220} bottom={14} />
-    </Node>
+    </Sprite>
     <List name="feathers" row={feather} horizontal gap={24} pad={[0, 8]} width={WIDTH} height={136} top={606} />
     <Node name="detail" width={WIDTH} height={420} top={754}>
       <RichText name="txtLevel" width={600} align="center" top={4} />

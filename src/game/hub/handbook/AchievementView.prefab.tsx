@@ -17,17 +17,7 @@ const entry = (
     <Label name="txtDesc" align="left" left={20} width={250} top={50} />
     <Icon name="imgArrow" glyph="right" size={24} color="go" left={280} top={52} />
     <Label name="txtNext" bold color="good" align="left" left={316} width={110} top={50} />
-    <List
-      name="conditions"
-      row={condition}
-      horizontal
-      gap={8}
-      pad={[0, 0]}
-      width={400}
-      height={112}
-      left={18}
-      top={92}
-    />
+    <List name="conditions" row={condition} horizontal gap={8} pad={0} width={400} height={112} left={18} top={92} />
     <Sprite
       name="imgLocked"
       width={WIDTH - 16}

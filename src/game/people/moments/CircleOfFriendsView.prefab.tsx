@@ -71,11 +71,11 @@ const entry = (
 )
 
 const person = (
-  <Node name="person" width={WIDTH} height={112} components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}>
+  <Sprite name="person" width={WIDTH} height={112} picture="kit/sheet-24/white">
     <Author timeless>
       <Button name="btnFollow" look="coral" small width={170} right={0} />
     </Author>
-  </Node>
+  </Sprite>
 )
 
 export default (

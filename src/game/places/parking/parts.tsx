@@ -33,7 +33,7 @@ const WIDTH = 640
 export function Stand({ children }: { children?: Children }): Element {
   return (
     <Node name="stand" width={WIDTH} height={528}>
-      <Node name="show" width={WIDTH} height={310} top={0} components={[{ type: "Sprite", picture: "kit/well-28/go" }]}>
+      <Sprite name="show" width={WIDTH} height={310} top={0} picture="kit/well-28/go">
         <Sprite size={300} picture="kit/rays-300/white" opacity={0.4} />
         <Sprite width={200} height={70} y={-74} picture="ui/atlas/parking_dec/stage_meadow" />
         <Node name="car" width={10} height={10} y={-58} />
@@ -43,7 +43,7 @@ export function Stand({ children }: { children?: Children }): Element {
           <Label name="txtMinutes" size="small" bold color="white" width={390} />
         </Plain>
         {children}
-      </Node>
+      </Sprite>
       <List name="cars" row={<LookSlot />} width={WIDTH} height={120} top={318} gap={4} pad={[4, 8]} horizontal />
       <Row name="finds" width={WIDTH} height={80} top={444} gap={16}>
         <Label text="May find" color="soft" align="right" width={190} />

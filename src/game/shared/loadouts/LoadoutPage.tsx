@@ -150,7 +150,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
             name="scroll"
             row={tabRow(slot, places, timed)}
             gap={8}
-            pad={[12, 12]}
+            pad={12}
             left={0}
             right={0}
             top={0}

@@ -42,13 +42,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         height={116}
         top={from}
       />
-      <Node
-        name="show"
-        width={WIDTH}
-        height={480}
-        top={from + 126}
-        components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
-      >
+      <Sprite name="show" width={WIDTH} height={480} top={from + 126} picture={`kit/well-28/${sky}`}>
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-low} />
         <Label name="txtName" size="name" on={textLookOn(sky)} width={420} top={12} />
@@ -70,7 +64,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Arrows name="arrows" width={WIDTH - 28} />
         <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
-      </Node>
+      </Sprite>
       <Sheet name="skill" width={WIDTH} height={172} top={from + 618} radius={26}>
         <SkillSlot name="slot" size={88} left={20} top={8} />
         <Label name="txtName" size="name" align="left" left={128} width={290} top={18} />

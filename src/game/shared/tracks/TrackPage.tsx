@@ -66,13 +66,7 @@ export function TrackPage({
       {window && <Sheet look="paper" radius={40} solid width={684} height={1060} top={from - 90} />}
       {window && <Title text={window} top={from - 74} />}
       {window && <CloseButton right={10} top={from - 106} />}
-      <Node
-        name="show"
-        width={WIDTH}
-        height={370}
-        top={from}
-        components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
-      >
+      <Sprite name="show" width={WIDTH} height={370} top={from} picture={`kit/well-28/${sky}`}>
         <Sprite size={360} picture="kit/rays-360/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-60} scale={0.92} />
         <Label name="txtName" size="title" on={textLookOn(sky)} width={420} top={12} />
@@ -80,21 +74,15 @@ export function TrackPage({
         {use && <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} small width={200} bottom={10} />}
         {use && <Button name="btnCancel" text={use[1]} look="quiet" small width={200} bottom={10} />}
         {children}
-      </Node>
-      <Node
-        name="skill"
-        width={WIDTH}
-        height={150}
-        top={from + 382}
-        components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
-      >
+      </Sprite>
+      <Sprite name="skill" width={WIDTH} height={150} top={from + 382} picture="kit/sheet-26/white">
         <SkillSlot name="slot" size={84} left={20} top={28} />
         <Label name="txtName" size="name" align="left" left={124} width={480} top={4} />
         <ScrollText text="txtDesc" size={24} plain width={490} height={74} left={124} top={36} />
         <Node name="next" width={490} height={26} left={124} top={106}>
           <Label name="txtHint" size="small" color="soft" align="left" width={490} />
         </Node>
-      </Node>
+      </Sprite>
       <Node name="levels" width={WIDTH} height={44} top={from + 544}>
         <Label name="txtNow" size="name" align="right" width={270} x={-160} />
         <Icon name="imgArrow" glyph="right" size={28} color="go" />

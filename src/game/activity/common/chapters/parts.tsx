@@ -82,7 +82,7 @@ export function ChapterPage({
       <Well look="ink" width={700} height={208} y={10} pad={0}>
         <List name="scroll" row={chapter(look, true)} horizontal gap={12} pad={16} />
       </Well>
-      <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={8} pad={[16, 16]}>
+      <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={8} pad={16}>
         {tasks(120)}
       </Sheet>
       <Button name="btnStart" text="Play" look="gold" width={320} height={88} bottom={16} />
@@ -103,7 +103,7 @@ export function ChapterPanel({ name, land, figure, look }: { name: string; land:
       <Well look="ink" width={648} height={208} top={264} pad={0}>
         <List name="scroll" row={chapter(look)} horizontal gap={8} pad={16} />
       </Well>
-      <Sheet look="paper" radius={32} width={648} height={380} top={480} gap={8} pad={[12, 12]}>
+      <Sheet look="paper" radius={32} width={648} height={380} top={480} gap={8} pad={12}>
         {tasks(110)}
       </Sheet>
       <Button name="btnStart" text="Play" look="gold" width={320} height={84} bottom={4} />

@@ -20,7 +20,7 @@ export default (
         <Icon glyph="right" size={32} color="go" />
         <Label name="txtNow" size="title" color="good" width={180} align="left" />
       </Row>
-      <List name="attributes" row={change} gap={4} pad={[4, 4]} width={568} height={224} />
+      <List name="attributes" row={change} gap={4} pad={4} width={568} height={224} />
     </Sheet>
     <GoOn y={-230} />
   </Page>

@@ -1,4 +1,4 @@
-import { Button, HelpButton, Label, List, Node, Plain, RichText, Sheet } from "../../../../ui/kit"
+import { Button, HelpButton, Label, List, Node, Plain, RichText, Sheet, Sprite } from "../../../../ui/kit"
 import { GemRing } from "./gemBlocks"
 
 const WIDTH = 640
@@ -12,16 +12,10 @@ const total = (
 
 export default (
   <Node width={720} height={1280}>
-    <Node
-      name="show"
-      width={WIDTH}
-      height={480}
-      top={150}
-      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
-    >
+    <Sprite name="show" width={WIDTH} height={480} top={150} picture="kit/well-28/violet">
       <GemRing name="ring" size={440} look="white" />
       <HelpButton right={12} top={12} />
-    </Node>
+    </Sprite>
     <Sheet name="info" width={WIDTH} height={380} top={646} pad={0}>
       <Label text="All gems together" size="name" width={500} top={14} />
       <List name="totals" row={total} columns={2} gap={4} pad={[4, 12]} width={WIDTH - 8} height={236} top={54} />

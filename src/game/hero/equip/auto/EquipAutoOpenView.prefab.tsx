@@ -3,7 +3,7 @@ import { BandMask } from "../BandMask"
 import { Choice } from "./Choice"
 
 const Extras = ({ set }: { set: number }) => (
-  <Sheet name={`set${set}`} width={616} row pad={[8, 8]} gap={8}>
+  <Sheet name={`set${set}`} width={616} row pad={8} gap={8}>
     <Check name="toggle" width={56} />
     <Choice name="attr0" width={244} />
     <Choice name="attr1" width={244} />

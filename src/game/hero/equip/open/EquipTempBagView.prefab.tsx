@@ -10,7 +10,7 @@ const cell = (
 export default (
   <Window title="New finds" width={664} close={false} gap={16}>
     <Well width={624} height={272}>
-      <List name="scroll" row={cell} columns={5} gap={4} pad={[8, 8]} />
+      <List name="scroll" row={cell} columns={5} gap={4} pad={8} />
     </Well>
     <Label text="Tap a piece to compare it" size="small" color="soft" />
     <Button name="btnSell" text="Sell all" look="quiet" width={300} />

@@ -85,7 +85,7 @@ export default (
         <InUse bottom={26} active={false} />
       </Node>
       <Well name="attributes" width={680} height={LOW} bottom={8}>
-        <List name="scroll" row={attribute} columns={2} gap={4} pad={[8, 8]} />
+        <List name="scroll" row={attribute} columns={2} gap={4} pad={8} />
       </Well>
     </Node>
   </Page>

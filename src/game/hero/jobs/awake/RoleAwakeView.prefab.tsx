@@ -39,7 +39,7 @@ export default (
           </Node>
         ))}
       </Node>
-      <Sheet name="about" width={680} height={252} bottom={206} pad={[16, 16]} gap={8}>
+      <Sheet name="about" width={680} height={252} bottom={206} pad={16} gap={8}>
         <Label name="txtTitle" size="name" width={640} />
         <RichText name="txtAttr" width={640} align="center" />
         <Node name="notAwake" width={640} height={84}>

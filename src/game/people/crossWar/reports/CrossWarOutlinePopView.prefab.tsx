@@ -43,7 +43,7 @@ export default (
       <Sprite size={36} picture="kit/glyph-36/coral/hourglass" />
       <Label name="txtTime" hug size="name" />
     </Row>
-    <Well name="rewards" width={630} row gap={16} pad={[12, 12]}>
+    <Well name="rewards" width={630} row gap={16} pad={12}>
       {reward("item1")}
       {reward("item2")}
     </Well>

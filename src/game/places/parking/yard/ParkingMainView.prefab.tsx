@@ -201,7 +201,7 @@ export default (
     </Node>
 
     <Node name="cars" width={700} height={116} bottom={158} active={false}>
-      <List name="scroll" left={0} right={76} top={0} height={116} gap={8} pad={[4, 4]} row={row} horizontal />
+      <List name="scroll" left={0} right={76} top={0} height={116} gap={8} pad={4} row={row} horizontal />
       <Token name="btnFold" glyph="down" look="quiet" size={64} right={0} />
     </Node>
     <Token name="btnUnfold" glyph="horse-head" look="teal" size={68} right={16} bottom={180} />
