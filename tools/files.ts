@@ -1,8 +1,9 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname, posix, sep } from "node:path"
 
-/** The build that `npm start`, the tests and the tools use: the site, and the boot script for Node.js. */
+/** The site that `npm start`, the tests and the tools use. */
 export const clientDir = "build/client"
+/** The boot script for Node.js, from the same build. */
 export const headlessDir = "build/headless"
 
 /**

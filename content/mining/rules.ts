@@ -1,5 +1,6 @@
-/** The levels of the mining event, from 1, and the rounds of each level, from 0. */
+/** The levels of the mining event. */
 export const levels = [1, 2, 3, 4, 5]
+/** The rounds of a level. */
 export const rounds = [0, 1, 2, 3, 4]
 
 /** The hardness of a round's ore, from 1. */

@@ -125,8 +125,9 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
   ],
 ]
 
-/** By talent of a branch, from 0: the talents that follow it, and the alternative talents that it needs at level `NEEDED`. */
+/** By talent of a branch, from 0: the talents that follow it. */
 const follow = [[1, 2], [3], [3], [4], []]
+/** By talent of a branch, from 0: the alternative talents that it needs at level `NEEDED`. */
 const needs = [[], [0], [0], [1, 2], [3]]
 const NEEDED = 3
 const tops = [5, 5, 5, 5, 1]

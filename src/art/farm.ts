@@ -8,8 +8,9 @@ import { flower } from "./village"
 const day = { sand: "#F1D9A4", fence: papers.paper as string, bloom: 1 }
 const night: typeof day = { sand: "#8593BE", fence: "#A9B4DC", bloom: 0.6 }
 
-/** The path between the fields and to the buildings. It gets wider towards the viewer. */
+/** The path between the fields. It gets wider towards the viewer. */
 const path = "M-34 -168C-30 -110 -24 -90 -26 -60L-74 900L74 900L26 -60C24 -90 30 -110 34 -168Z"
+/** The paths to the buildings. */
 const branches = "M-20 -150C-90 -166 -170 -150 -236 -164M20 -150C90 -166 170 -150 244 -164"
 
 const trees: [x: number, y: number, size: number][] = [

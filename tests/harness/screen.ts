@@ -3,7 +3,7 @@ import type { Label } from "../../src/engine/components/Label"
 import type { Node } from "../../src/engine/Node"
 import type { TestClient } from "./TestClient"
 
-/** The dialog for questions, above all views, and its buttons. */
+/** The dialog for questions, above all views. */
 export const question = "UIRoot/TopView/MessageView/boxTips/dialog"
 export const yes = `${question}/buttons/btnEnsure`
 export const no = `${question}/buttons/btnCancel`

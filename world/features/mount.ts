@@ -42,8 +42,9 @@ const rules: TrackRules = {
   lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),
 }
 const TALENTS = [1, 2, 3]
-/** The request type that repeats failed attempts, and how many attempts it makes at most. */
+/** The request type that repeats failed attempts. */
 const SEVERAL = 1
+/** How many attempts a request of type `SEVERAL` makes at most. */
 const MOST_ATTEMPTS = 10
 
 /** Mounts: their shared level, those that are unlocked with goods, and the talents. */

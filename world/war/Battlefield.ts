@@ -61,8 +61,9 @@ export interface Referee {
 const [MAX_X, MAX_Y] = [12_440, 4940]
 /** The number of monsters on a battlefield. At first, half of them are where the bots are. */
 const MONSTERS = 40
-/** Object ids of monsters and holy objects start here. */
+/** Object ids of monsters start here. */
 const FIRST_MONSTER = 1_000_000
+/** Object ids of holy objects start here. */
 const FIRST_HOLY = 2_000_000
 /** The hit points that a holy object loses when its guard is defeated. */
 const HOLY_HIT = 500

@@ -4,8 +4,9 @@ import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { leap, mole, puzzle, sling } from "./scenes"
 
-/** The line on which things stand, and that of pages whose targets stand farther away. */
+/** The line on which things stand. */
 const ground = 500
+/** The same line on pages whose targets stand farther away. */
 const farGround = 330
 
 type Scene = (canvas: Canvas) => void

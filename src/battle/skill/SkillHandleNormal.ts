@@ -41,8 +41,9 @@ import { SkillHandleBase } from "./SkillHandleBase"
 
 const { round } = FixMath
 
-/** Values of `doubleFlag`: the first attack, and the second one of a double attack. */
+/** Value of `doubleFlag` for the first attack. */
 const FIRST = -1
+/** Value of `doubleFlag` for the second attack of a double attack. */
 const SECOND = 1
 
 /** Offset of the second volley's start point from the first. */

@@ -19,8 +19,9 @@ export enum Payers {
   Both = 3,
 }
 
-/** Keys in the lists `ext` of a car park, a space and a car. Times are in server seconds. */
+/** Keys in the list `ext` of a car park. Times are in server seconds. */
 export const ParkExt = { favourite: 1, fights: 2, fightsUntil: 3, wornOutUntil: 4, waitUntil: 5 } as const
+/** Keys in the list `ext` of a space. Times are in server seconds. */
 export const SpaceExt = {
   health: 1,
   maxHealth: 2,
@@ -31,6 +32,7 @@ export const SpaceExt = {
   coins: 10,
   safeUntil: 11,
 } as const
+/** Keys in the list `ext` of a car. Times are in server seconds. */
 export const CarExt = {
   health: 1,
   maxHealth: 2,

@@ -23,8 +23,9 @@ interface EditBoxValues {
   interactable: boolean
 }
 
-/** Distance from the text to the left and right edges, and to the top and bottom edges of a multiline box. */
+/** Distance from the text to the left and right edges. */
 export const textInset = 16
+/** Distance from the text to the top and bottom edges of a multiline box. */
 export const linesInset = 8
 
 /** The device's text input. It reports to the box with `type`, `enter` and `blur`. */

@@ -28,8 +28,9 @@ interface AutoScroll {
 const dragThreshold = 14
 /** Seconds of rest in which the speed of a drag is halved. */
 const dragTime = 1 / 60
-/** Seconds in which the speed falls to about a third, within the content and past its ends. */
+/** Seconds in which the speed falls to about a third. */
 const coastTime = 0.4
+/** The same as `coastTime`, past the ends of the content. */
 const pastEndTime = 0.04
 const minSpeed = 20
 const backTime = 0.3

@@ -4,8 +4,9 @@ import fredoka from "./fredoka.json"
 
 export const fontFamily = "Fredoka"
 export const fontWeight = { plain: 500, bold: 600 }
-/** Distance from the top of a line to the baseline, and the height of a line, relative to the font size. */
+/** Distance from the top of a line to the baseline, relative to the font size. */
 export const ascent = 0.974
+/** Height of a line, relative to the font size. */
 export const lineHeight = 1.21
 
 /** Code units below this have an entry in the tables. The width of others depends on their script. */

@@ -2,8 +2,9 @@ import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
 import { LoginState } from "../../config/contract/login"
 
-/** The two login areas, the Americas and Europe. */
+/** The login area of the Americas. */
 const AREA_US = "mix_us"
+/** The login area of Europe. */
 const AREA_EU = "mix_us2"
 
 export type LoginArea = typeof AREA_US | typeof AREA_EU

@@ -21,8 +21,9 @@ declare global {
   }
 }
 
-/** Keys of the settings for music and sound. */
+/** Key of the setting for music. */
 const MUSIC_ON = 1
+/** Key of the setting for sound. */
 const SOUND_ON = 2
 
 /** Types of voice events. */

@@ -8,9 +8,11 @@ export const ActivityHalloweenEventDefine = {
   OnHolloweenChapterResult: event<[result: number, chapter: number, step: number]>("OnHolloweenChapterResult"),
 }
 
-/** Storage keys for the last round in which the player opened the store, the gift pack and the choice of the grand prize. */
+/** Storage key for the last round whose store the player has seen. */
 export const STORE_SEEN = "ActivityHalloweenStoreRed"
+/** Storage key for the last round whose gift pack the player has seen. */
 export const GIFT_SEEN = "ActivityHalloweenGiftRed"
+/** Storage key for the last round whose choice of the grand prize the player has seen. */
 export const CHOICE_SEEN = "ActivityHalloweenSelectRed"
 
 /** Whether a prize of the wheel is the grand prize, whose goods the player can choose. */

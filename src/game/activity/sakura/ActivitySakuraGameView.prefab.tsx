@@ -2,8 +2,9 @@ import { Button, CloseButton, HelpButton, Icon, Label, Node, Page, Plain, Row, S
 import { CELL } from "./pipeLayout"
 import { CELLS, SIDE } from "./pipes"
 
-/** The height and width of a bar of light. It overlaps the other arms in the centre and the pipe of the next cell. */
+/** The height of a bar of light. */
 const BAR = 12
+/** The width of a bar. It overlaps the other arms in the centre and the pipe of the next cell. */
 const BAR_WIDTH = (CELL + BAR) / 2 + 3
 
 const Cell = ({ index }: { index: number }) => (

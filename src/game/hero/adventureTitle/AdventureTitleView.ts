@@ -24,9 +24,11 @@ import { RoleEventDefine } from "../role/RoleDefine"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge } from "./ranks"
 
-/** The next job after 0 and 1 transfers. After more, it is the current job's id plus `STEP`, if below `LAST_JOB`. */
+/** The next job after 0 and 1 transfers. */
 const firstJobs = [1002, 1111]
+/** After more transfers, the next job's id is the current one's plus this. */
 const STEP = 100
+/** From this id on there is no next job. */
 const LAST_JOB = 1600
 /** If the next step needs a higher level than this, a tap on the button dismisses its red dot. */
 const FAR = 100

@@ -13,9 +13,11 @@ const item = (name: string) => (
   </Node>
 )
 
-/** The height of the current job above the lower edge, and the centre and radius of the disc in the node of a job. */
+/** The height of the current job above the lower edge. */
 const HERE = 930
+/** The height of the disc's centre in the node of a job. */
 const DISC = 194
+/** The radius of the disc in the node of a job. */
 const REACH = 140
 
 /** The dots between the current job and a next one. They grow towards the next job. */

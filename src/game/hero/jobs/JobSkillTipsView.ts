@@ -2,9 +2,11 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 
-/** The offset of `tips` from the anchor, half the bubble's width, and how far the body can move over the tail. */
+/** The offset of `tips` from the anchor. */
 const AWAY = { x: 90, y: 80 }
+/** Half the bubble's width. */
 const HALF = 165
+/** How far the body can move over the tail. */
 const FARTHEST = -220
 const SCREEN = 720
 

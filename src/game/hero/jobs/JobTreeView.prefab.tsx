@@ -40,8 +40,9 @@ const PAIRS = 5
 const columns = [0, 1, 2, 3, 4, 5, 6.86].map(column => 110 + column * WIDE)
 const width = columns[6]! + 330
 const height = 7 * HIGH + 20
-/** The position of a tier and a line, relative to the centre of the tree. */
+/** The x position of a tier, relative to the centre of the tree. */
 const xOf = (tier: number) => columns[tier]! - width / 2
+/** The y position of a line, relative to the centre of the tree. */
 const yOf = (line: number) => height / 2 - 100 - line * HIGH
 
 const lineOf = (from: Place, to: Place, look: "edge" | "coral", thick: number): Element[] => {

@@ -1,8 +1,9 @@
 /** Slots of the talent tree. Each of its three branches has ten of them. */
 export const SLOTS = Array.from({ length: 30 }, (_, i) => i + 1)
 const PER_BRANCH = 10
-/** Distance between two rows, and from the upper edge to the first row. */
+/** Distance between two rows. */
 export const PITCH = 196
+/** Distance from the upper edge to the first row. */
 export const TREE_TOP = 82
 const COLUMN = 208
 

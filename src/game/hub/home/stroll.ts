@@ -2,8 +2,9 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHero } from "../../shared/loadouts/heroModel"
 
-/** The village's crossroads and the places where the hero stops, relative to the page's centre. */
+/** The village's crossroads, relative to the page's centre. */
 const crossing = { x: 8, y: -118 }
+/** The places where the hero stops, relative to the page's centre. */
 const stops = [
   { x: 52, y: -360 },
   { x: -66, y: -14 },

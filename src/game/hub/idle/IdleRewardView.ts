@@ -15,8 +15,8 @@ import { ownHero } from "../../shared/loadouts/heroModel"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { IDLE_AD, IdleEventDefine } from "./IdleDefine"
 
-/** Factors from the table's rewards per minute and per ten minutes to rewards per hour. */
 const MINUTES_PER_HOUR = 60
+/** Periods of ten minutes in an hour. */
 const TEN_MINUTES_PER_HOUR = 6
 /** Number of rows of rates. */
 const ROWS = 2

@@ -7,8 +7,9 @@ import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 
-/** Seconds until the view closes by itself, and the duration of the icon's flight. */
+/** Seconds until the view closes by itself. */
 const DISPLAY_TIME = 5
+/** Seconds for which the icon flies. */
 const FLIGHT = 0.95
 const START = { x: 0, y: 100 }
 

@@ -21,9 +21,11 @@ import { textCards } from "./cards/textPapers"
 import { DicePanel, QuizPanel } from "./content/guildGames"
 import { MessageRow } from "./content/messageRow"
 
-/** Heights of the tab bar and the input bar. */
+/** Height of the tab bar. */
 const TABS = 84
+/** Height of the input bar. */
 const LINE = 108
+/** Width of a tab. */
 const TAB = 112
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 /** Extends the background to the screen edges on tablets. */

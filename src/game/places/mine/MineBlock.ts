@@ -6,8 +6,9 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { blockId, mine_colomn_count } from "./MysteryDefine"
 
-/** Pictures and colours by the number of hits that break a block. The colours change with the zone of depth. */
+/** Pictures by the number of hits that break a block. */
 const marks = ["", "soil", "stone", "rock"]
+/** Colours by the zone of depth, then by the number of hits that break a block. */
 const zones = [
   ["", "C99A68", "A08A80", "7D7186"],
   ["", "D08E62", "AD8F84", "86605E"],

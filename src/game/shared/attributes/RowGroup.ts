@@ -9,8 +9,9 @@ export interface Group<Row> {
   rows: readonly Row[]
 }
 
-/** Names of the template's title label, and of the node whose first child is the template of a row. */
+/** Name of the template's title label. */
 const TITLE = "txtTitle"
+/** Name of the node whose first child is the template of a row. */
 const ROWS = "rows"
 
 /** A list row with a title and rows of its own. It is as high as its rows, so only the outer list scrolls. */

@@ -9,8 +9,9 @@ import { type GroundsNodes, MoveType, SceneRole } from "./SceneRole"
 import type { SceneUnit } from "./SceneUnit"
 import { spreadNames } from "./spreadNames"
 
-/** Seconds between two points of a steered path, and the number of points in a message. */
+/** Seconds between two points of a steered path. */
 const PAUSE = 0.16
+/** Number of points in a message. */
 const BATCH = 6
 
 /**

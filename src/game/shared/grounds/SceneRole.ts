@@ -33,8 +33,9 @@ export interface GroundsNodes {
 const SPEED = 150
 const PLATE = "ui/module/guild/scene/PlayerInfo"
 const ABOVE_HEAD = 50
-/** Height of a name, and size of the title above it. */
+/** Height of a name. */
 const NAME = 36
+/** Size of the title above the name. */
 const TITLE = { width: 124, height: 36 }
 /** Speed at which names move up: the share of the remaining distance per second. */
 const RISING = 8

@@ -24,8 +24,9 @@ declare global {
 const TICK = 5
 const NAME = "LowModeView"
 const BAR = { width: 582, height: 92 }
-/** Slider progress up to which each ghost is shown, and from which each hit effect is shown. */
+/** Slider progress up to which each ghost is shown. */
 const ghosts = [0.2, 0.3, 0.45, 0.62]
+/** Slider progress from which each hit effect is shown. */
 const hits = [0.2, 0.354, 0.65]
 const UNLOCKED = 0.85
 

@@ -15,8 +15,9 @@ import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } fr
 /** Texts higher than this scroll. */
 const MAX_TEXT = 200
 const MIN_TEXT = 110
-/** Height of the dialog without its text, and height of the line with the toggle. */
+/** Height of the dialog without its text. */
 const FRAME = 234
+/** Height of the line with the toggle. */
 const TOGGLE = 68
 
 /** Shows one question at a time. One more can wait, until a later one replaces it. */

@@ -23,8 +23,9 @@ GlobalDefine.ENABLE_SDK = 0
 laterScripts.hasRun = true
 
 const FRAME = 100
-/** Error codes of the role login and the reconnect. */
+/** Error codes of the role login. */
 const loginCodes = [3, 8, 23, 25, 26, 29, 30, 31, 164, 187, 200, 201, 202, 999]
+/** Error codes of the reconnect. */
 const reconnectCodes = [8, 973, 26]
 
 /** Returns a generator of random numbers from 0 to 1 that repeats for the same seed. */

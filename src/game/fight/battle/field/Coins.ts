@@ -8,9 +8,11 @@ const SIZE = 19
 const GRAVITY = 1100
 /** Share of a coin's vertical speed that remains after it hits the ground. */
 const BOUNCE = 0.42
-/** Seconds until the first coin flies to the gold counter, between two coins, and of the flight. */
+/** Seconds until the first coin flies to the gold counter. */
 const REST = 0.62
+/** Seconds between two coins. */
 const PAUSE = 0.05
+/** Seconds for which a coin flies. */
 const FLIGHT_TIME = 0.42
 
 interface Coin {

@@ -22,8 +22,9 @@ const looks: Readonly<Record<HpBarKind, Look>> = {
 }
 /** Width of the dark border. */
 const EDGE = 3
-/** Seconds for which lost hit points stay visible, and the share per second by which they shrink afterwards. */
+/** Seconds for which lost hit points stay visible. */
 const LINGER = 0.25
+/** The share of the bar by which lost hit points shrink per second afterwards. */
 const DRAIN = 1.1
 /** Bars that are hidden until the unit is damaged. */
 const hiddenWhenFull: readonly HpBarKind[] = ["red"]

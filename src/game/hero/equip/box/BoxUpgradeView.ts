@@ -35,7 +35,7 @@ const TIME_SECTION = 1
 /** The section of the shop with gold. */
 const GOLD_SECTION = 4
 
-/** Text styles of prices that the player can and can't pay. */
+/** Text style of prices that the player can pay. */
 const affordable = { color: 0xffffff, outlineColor: 0x294115, fontSize: 26 }
 const tooExpensive = { color: 0xe76262, outlineColor: 0x562a1b, fontSize: 28 }
 

@@ -21,8 +21,9 @@ import { NameLine } from "./NameLine"
 
 /** The difference between the sizes of a bubble and its text. */
 const BUBBLE_PADDING: Size = { width: 28, height: 30 }
-/** Heights of the line with the name and of the time caption above it. */
+/** Height of the line with the name. */
 const NAME_LINE = 42
+/** Height of the time caption above the name. */
 const TIME_LINE = 46
 /** Minimum height of the player's own messages with their name, so that heads don't overlap. */
 const MIN_OWN_HEIGHT = 80

@@ -11,12 +11,15 @@ import { showHead } from "../../../shared/widgets/heads"
 import { ChatDefine, type ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf } from "./align"
 
-/** Distances of the head and the name from the edge. */
+/** Distance of the head from the edge. */
 const HEAD = 4.252
+/** Distance of the name from the edge. */
 const NAME = 96.327
-/** The width of each badge, and the gaps between them. */
+/** The width of each badge. */
 const widths = { sex: 27.2, guildCareer: 139, titleIcon: 131, flag: 50.5 }
+/** The gap before a badge. */
 const GAP = 2
+/** The gap between the name and the `sex` badge. */
 const FIRST_GAP = 4
 
 /** The head of the sender, and a line with the name and the badges. */

@@ -54,8 +54,9 @@ const ABOVE_ALL = 1000
 const BARK = 5
 /** Seconds after the end of a stage until the client requests the next one. */
 const LATE = 15
-/** The effect around the embracing couple, and its delay in seconds. */
+/** The effect around the embracing couple. */
 const HEARTS = "prefab/ui-effect/Qx_tx_jiehun_1"
+/** Seconds from the embrace to the effect. */
 const HEARTS_WAIT = 1.5
 /** Size of photos, the height of the hall that they show, and their largest distance from its middle. */
 const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
