@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { editionsOf, planOf } from "../world/activities"
 import { client, enterEachTest, play, player } from "./harness/game"
 
 const PIGGY_BANK = 4002
 const OPTION_GIFT = 2001
-const DAY = 86_400
 
 enterEachTest()
 beforeEach(async () => {

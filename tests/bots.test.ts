@@ -2,6 +2,7 @@ import { mkdtempSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { ChapterType } from "../src/battle/enums"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { figureOf, publicInfoOf, snapshotOf } from "../world/character"
@@ -13,7 +14,6 @@ import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { part, tap } from "./harness/screen"
 
-const DAY = 86_400_000
 const ARENA = [ChapterType.Arena, 50001] as const
 
 let play: Play
@@ -74,7 +74,7 @@ it("keeps the same bots after a restart, with higher levels on later days", asyn
   expect(people.find(weak.id)!.data("guild").donations).toBe(1)
 
   const powers = people.bots.map(({ power }) => power)
-  time.now += 20 * DAY
+  time.now += 20 * DAY * 1000
   play.world.tick()
   expect(people.bots.filter(({ power }, i) => power < powers[i]!)).toEqual([])
   expect(people.find(strong.id)!.power).toBeGreaterThan(5 * powers.at(-1)!)

@@ -1,9 +1,8 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-
-const DAY = 86_400
 
 enterEachTest()
 beforeEach(async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { ChapterType } from "../src/battle/enums"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { amountOf } from "../world/economy"
@@ -288,7 +289,7 @@ it("mails the rewards of all rank lists after the war", async () => {
   play.world.answer(player, "cross_war.cross_war_info_c2s", {})
   player.edition("crossWar", 33).score = 5
   for (let day = 0; day < 6; day++) {
-    play.time.now += 86_400_000
+    play.time.now += DAY * 1000
     play.world.tick()
   }
   const { goods_list, content } = player.data("mail").mails.find(({ cfg_id }) => cfg_id === 33)!

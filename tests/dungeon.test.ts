@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { MailKind } from "../src/config/contract/mail"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { passLevel } from "../world/trials"
@@ -69,7 +70,7 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
   expect([isOpen("DungeonInfoView"), client.realm.battleMain.data.chapterType]).toEqual([true, 1])
 
   const today = play.world.day()
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   await play.until(
     "the next day",
     () => play.world.day() > today && textOf(client, `${info}/panel/keys/txtKeys`) === "2/2",
@@ -100,7 +101,7 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
   await play.run(1)
   expect(client.realm.battleMain.data.chapterType).toBe(1)
 
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   await play.until("the next day", () => isShown(client, `${panel}/buttons/btnFight`))
   // A war between the realms has started.
   await close("CrossWarPreview")

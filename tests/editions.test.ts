@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
 import { races } from "../content/rankingRush/races"
+import { DAY } from "../src/base/seconds"
 import { update } from "../src/base/update"
 import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
@@ -13,14 +14,12 @@ import type { Player } from "../world/Player"
 import { trialOf } from "../world/trials"
 import { Play } from "./harness/Play"
 
-const DAY = 86_400_000
-
 let play: Play
 afterEach(() => play?.stop())
 
 /** Advances the clock while the world isn't running. */
 const sleep = (days: number) => {
-  play.time.now += days * DAY
+  play.time.now += days * DAY * 1000
   play.world.tick()
 }
 
@@ -182,7 +181,7 @@ it("mails the rewards of a raid that ends within two minutes after the event", a
   world.answer(hero, "act.act_task_update_c2s", { type: WAR })
   sleep(2)
   expect([raid(1), raid(1)]).toEqual([[1], []])
-  sleep(180 / 86_400)
+  sleep(180 / DAY)
   expect(raid(2)).toEqual([])
 })
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
@@ -112,7 +113,7 @@ it("wins a level by hitting the enemies, loses it without, and unlocks the next 
   tapBeside(client, `${result}/card`)
   await play.run(0.5)
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   await play.run(1)
   client.realm.uiMgr.close("ActivityFrogGameMainView")
   await play.run(0.5)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { keepAwake } from "./harness/enter"
@@ -125,14 +126,14 @@ it("pays tasks of the hammer game once, rewards hidden finds, and ranks players 
   await play.run(0.5)
   await close("GoodsGetView", "ActivityFrogGameTaskView", "ActivityFrogGameMainView")
   // A new day doesn't pay the same task again.
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   await play.run(2)
   expect(player.data("activity")[113]!.paid).toHaveLength(1)
 
   for (const [i, { system_view }] of play.world.tables.Moonfestival_search.rows
     .filter(({ type }) => type === 112)
     .entries()) {
-    play.time.advance(i ? 2 * 86_400_000 : 0)
+    play.time.advance(i ? 2 * DAY * 1000 : 0)
     await play.run(1)
     client.realm.ISN("EventFinds").send_24_52(112)
     await play.run(0.5)

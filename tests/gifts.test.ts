@@ -1,11 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY, MINUTE } from "../src/base/seconds"
 import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
 import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
-
-const MINUTE = 60
-const DAY = 86_400
 
 enterEachTest("anna", { 3: 200_000 })
 beforeEach(async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest"
+import { DAY } from "../src/base/seconds"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
 import { guildOf } from "../world/guilds/guilds"
 import { recordsIn } from "../world/guilds/huntRecords"
@@ -67,7 +68,7 @@ it("fights in the den, which brings a damage rank and chests for all members", a
   expect(chests()).toBe(0)
 
   // At most two keys are restored.
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   await play.until("both keys", () => player.saved.goods[KEY] === 2)
   noErrors()
 })

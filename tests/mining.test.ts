@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { cellAt } from "../src/game/activity/mining/shaft"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -105,7 +106,7 @@ it("carries coins and pickaxes over to a level that unlocks later, until a round
   Object.assign(levels()[1]!, { round: 5, finish: 1, gold: 70, gift: 1, shovel_list: axes })
   world.answer(hero, "act.act_mining_inherit_c2s", { id: 1 })
   expect([levels()[1]!.round, levels()[2]]).toEqual([0, undefined])
-  play.time.now += 86_400_000
+  play.time.now += DAY * 1000
   expect(levels()[2]).toMatchObject({ round: 0, gift: 1, shovel_list: axes })
   expect(levels()[2]!.gold).toBeGreaterThan(70)
   // Players who have cleared the next level before restart it when they enter it.

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Player } from "../world/Player"
 import { enterAs, keepAwake } from "./harness/enter"
@@ -125,7 +126,7 @@ it("updates the number of gifts and requests on a new day", async () => {
   players.anna.data("moonCards").gives = 0
   anna.realm.ISN("ActivityAutumnControl").send_24_58()
   await play.until("the last gift", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 0)
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   await play.until("the next day", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)
 })
 

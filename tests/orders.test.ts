@@ -6,6 +6,7 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
 import { md5 } from "../src/base/md5"
+import { DAY } from "../src/base/seconds"
 import { ActivityType } from "../src/config/contract/activities"
 import { ROAD_PASS } from "../src/config/contract/tracks"
 import type { Row } from "../src/config/Tables"
@@ -85,7 +86,7 @@ it("gives the same answer to an order that is reported again after the limit was
   const pack = world.tables.Pay_mall.getDataByKey(19011)!
   const couple = newCouple("daily buyer")
   expect([order(couple, pack, "first"), order(couple, pack, "second")]).toEqual([true, false])
-  play.time.now += 86_400_000
+  play.time.now += DAY * 1000
   world.tick()
   expect([order(couple, pack, "first"), order(couple, pack, "second")]).toEqual([true, false])
   expect(couple[0].data("payment").bundles[pack.id]).toBeUndefined()
@@ -114,7 +115,7 @@ it("sells a tier for a partner who is a bot only once", () => {
   buyer.edition("partners", ActivityType.Qixi).partner = bot.id
   expect(order([buyer, bot], gift)).toBe(true)
   // Most data of bots is created anew each day.
-  play.time.now += 86_400_000
+  play.time.now += DAY * 1000
   world.tick()
   expect(order([buyer, bot], gift)).toBe(false)
 })

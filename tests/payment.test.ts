@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { PayEventDefine } from "../src/game/trade/payment/PayDefine"
 import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -210,6 +211,6 @@ it("offers the bundles of the first purchase one after another, and a free bundl
   client.realm.ISN("PayControl").send_19_2(10201)
   await play.run(1)
   expect(player.data("payment").bundles[10201]).toMatchObject({ bought: 1, isClaimed: true })
-  await play.run(86_400, 600)
+  await play.run(DAY, 600)
   await play.until("the next day's gift", () => cache.GetRedByTabType(1) === 1, 3600)
 })

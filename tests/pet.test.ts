@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { give } from "../world/economy"
 import { isSummonable } from "../world/summonable"
 import { leaveDuel } from "./harness/duel"
@@ -164,8 +165,8 @@ it("never draws event pets, and other pets only from their opening day on", asyn
   const [wolf, moonHare, crane] = [22501, 22503, 22603].map(id => world.tables.Goods.getDataByKey(id)!)
   const found = () => [wolf, moonHare, crane].map(goods => isSummonable(world, goods!))
   expect(found()).toEqual([true, false, false])
-  while (world.openDay() < 29) play.time.advance(86_400_000)
+  while (world.openDay() < 29) play.time.advance(DAY * 1000)
   expect(found()).toEqual([true, false, false])
-  play.time.advance(86_400_000)
+  play.time.advance(DAY * 1000)
   expect(found()).toEqual([true, false, true])
 })

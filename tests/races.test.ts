@@ -1,12 +1,12 @@
 import { afterEach, expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
+import { DAY } from "../src/base/seconds"
 import { countOf, countTask } from "../world/counts"
 import { amountOf, give } from "../world/economy"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
-const DAY = 86_400
 // Activity types
 const BLADES = 14
 const GUILDS = 10

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
@@ -8,7 +9,6 @@ enterEachTest("anna")
 
 /** Shown only after an absence: offline rewards. */
 const WELCOME = "MainView/rest"
-const DAY = 86_400_000
 /** Milliseconds; long enough for a busy machine. */
 const TIMEOUT = 180_000
 
@@ -48,10 +48,10 @@ it(
         ISN("MailControl").reqGetMailGood(0, 0)
       },
       midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
-      "an event's end": () => play.time.advance(2 * DAY),
+      "an event's end": () => play.time.advance(2 * DAY * 1000),
       "a lost connection for a day": () => {
         player.session!.socket.terminate()
-        play.time.advance(DAY)
+        play.time.advance(DAY * 1000)
       },
     }
     for (const [name, run] of Object.entries(steps)) {

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType } from "../src/battle/enums"
 import type { Camera } from "../src/engine/components/Camera"
@@ -157,7 +158,7 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
 
   // At midnight the next chapter opens without a new login.
   await backToHub()
-  await play.run(86_400, 600)
+  await play.run(DAY, 600)
   tap(client, `${hub}/btnDungeon`)
   await shown(`${raid}/scrollList/view/content/1/chapter/btnGo`)
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])

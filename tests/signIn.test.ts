@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { ActivityType } from "../src/config/contract/activities"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
 
-const DAY = 86_400
 const days = `${view("ActivityFrogLoginView")}/days`
 
 enterEachTest()

@@ -1,10 +1,10 @@
 import { afterEach, expect, it } from "vitest"
+import { DAY } from "../src/base/seconds"
 import { defaultDay } from "../src/game/activity/seven/defaultDay"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
-const DAY = 86_400
 const open = 0
 const ready = 1
 const done = 2

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest"
 import { md5 } from "../src/base/md5"
+import { DAY } from "../src/base/seconds"
 import { update } from "../src/base/update"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
@@ -129,7 +130,7 @@ it("sells the weekly card, and pays its rewards up to the current day", async ()
 
   // The event's second day begins while the window is open.
   expect(isShown(client, `${days}/1/btnClaim`)).toBe(false)
-  await play.run(cache.activity!.start_time + 86_400 - play.world.seconds() + 2, 600)
+  await play.run(cache.activity!.start_time + DAY - play.world.seconds() + 2, 600)
   expect(isShown(client, `${days}/1/btnClaim`)).toBe(true)
 })
 

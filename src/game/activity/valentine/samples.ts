@@ -1,5 +1,6 @@
 import { editionsOf, openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -36,7 +37,7 @@ export function prepare(player: Player): void {
     startNow(player.world, Qixi, 11)
     // The event started four days ago, so that bots have given flowers and are ranked.
     for (const type of [Qixi, QiXiTask, QiXiFlowerRank, QiXiSendFlowerRank])
-      editionsOf(player.world)[type]!.open -= 4 * 86_400
+      editionsOf(player.world)[type]!.open -= 4 * DAY
   }
   update(player.saved.goods, { 1118: 24, 1119: 3 })
   // Gives each tab of the invitations and of the flower history different rows.

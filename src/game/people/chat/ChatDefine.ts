@@ -1,6 +1,7 @@
 import type { ChatFriendInfo, ChatInfo, ChatLink, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
+import { DAY } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Channel, ChatContentType, ChatField, ChatLinkType, ServerCard } from "../../../config/contract/chat"
 
@@ -45,7 +46,7 @@ export const ChatDefine = {
   /** The message list on the screen is shortened at this length. */
   ChatShowLimitNum: 1000,
   /** Seconds that customer service stays reachable after its last message. */
-  GmShowTime: 86_400,
+  GmShowTime: DAY,
   /** Seconds between two messages to customer service. */
   GmChatSpaceTime: 5,
   /** The role id that stands for customer service in private conversations. */
