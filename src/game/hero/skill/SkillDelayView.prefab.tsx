@@ -2,11 +2,7 @@ import { Button, Column, HelpButton, Icon, Label, Node, Row, Sheet, Sprite, Wind
 
 const Line = ({ row }: { row: number }) => (
   <Sheet name={`row${row}`} row width={600} height={84} pad={[8, 16]} gap={12}>
-    {row === 1 ? (
-      <Label name="txtTitle" text="Calling" bold align="left" />
-    ) : (
-      <Label name="txtTitle" bold align="left" />
-    )}
+    <Label name="txtTitle" text={row === 1 ? "Calling" : undefined} bold align="left" />
     <Node
       name="btnDelay"
       width={230}

@@ -95,7 +95,7 @@ export class WingUpgradeView extends BaseSubView {
   // Wings that feathers unlock
 
   get #shownWings(): number {
-    return Number(ConfigGlobal.back_decoration_unlock[this.#showOrder]?.[0] ?? 0)
+    return ConfigGlobal.back_decoration_unlock[this.#showOrder]?.[0] ?? 0
   }
 
   #step(by: number): void {
