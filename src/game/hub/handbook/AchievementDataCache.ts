@@ -12,11 +12,12 @@ declare global {
 
 export type Condition = Row<"Illustrated">["condition"][number]
 
-const KINDS = [1, 2, 3]
+/** The kinds with a red dot: those of `HandbookKind`, and a third one that has no page. */
+const KINDS = [HandbookKind.Skill, HandbookKind.Pet, 3]
 
 /** The collection handbook: the levels of its entries, and which of them can be raised. */
 export class AchievementDataCache {
-  /** Entries by type (1 skills, 2 pets), then by id. */
+  /** Entries by `HandbookKind`, then by id. */
   readonly collectionList = new Map<number, Map<number, CollectionEntry>>()
 
   modifyCollectiongList({ type_list }: Messages["collection.collection_info_s2c"]): void {

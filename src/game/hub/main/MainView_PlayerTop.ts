@@ -47,15 +47,15 @@ export class MainView_PlayerTop extends BaseSubView {
     this.addEvent(CommonEventDefine.SET_GM_BTN_ACTIVE, on => {
       this.need("btnGM").active = on
     })
-    this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)
+    this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#updateSpeed)
     this.addEvent(TitleEventDefine.Frame_INFO_UPDATE, this.#showHead)
   }
 
   override onAfterOpen(): void {
     this.need("btnGMShow").active = IS(LoginDataCache).isWhiteIp === 1
-    this.addTimer(1, -1, () => this.#showSpeed())
+    this.addTimer(1, -1, () => this.#updateSpeed())
     this.#show()
-    this.#showSpeed()
+    this.#updateSpeed()
   }
 
   #show(): void {
@@ -100,7 +100,8 @@ export class MainView_PlayerTop extends BaseSubView {
     return privilege ? privilege.end_time - TimeUtil.serverTime : 0
   }
 
-  #showSpeed(): void {
+  /** Shows the remaining time of double speed, and starts or ends it. */
+  #updateSpeed(): void {
     const left = this.#doubleSpeedLeft
     this.need("btnSpeed/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : "x1"
     const scale = left > 0 ? 2 : 1

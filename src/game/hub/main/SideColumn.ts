@@ -85,8 +85,7 @@ export class SideColumn {
 
   /** The text of a button's time pill, or "" if it has none. */
   timeOf({ node }: MainEntry): string {
-    const label = this.#root.find(`${node}/time/txtTime`)
-    return label ? need(label, "", Label).text : ""
+    return this.#root.find(`${node}/time/txtTime`)?.get(Label)?.text ?? ""
   }
 
   /** The picture that code has set for a button. */
@@ -116,9 +115,7 @@ export class SideColumn {
       : shown
     this.folded = canFold
       ? {
-          entries: [...otherTemporary, ...shown.filter(entry => !otherTemporary.includes(entry))].filter(
-            entry => !inColumn.includes(entry),
-          ),
+          entries: [...new Set([...otherTemporary, ...shown])].filter(entry => !inColumn.includes(entry)),
           events: [...lastingEvents.slice(forEvents), ...foldedEvents],
         }
       : { entries: [], events: [] }
