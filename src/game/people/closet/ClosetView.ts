@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { DAY, HOUR } from "../../../base/seconds"
+import { update } from "../../../base/update"
 import { DEFAULT_COSMETIC } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
@@ -260,8 +261,7 @@ class ItemRow extends ItemView {
     if (isTitle) {
       this.#title.SetRankTitle(id)
       this.need("imgTitle/icon", Sprite).grey = isLocked
-      const words = this.need("imgTitle/icon/Label", Label)
-      if (isLocked) [words.gradient, words.outlineColor] = [[GREY, GREY], 0]
+      if (isLocked) update(this.need("imgTitle/icon/Label", Label), { gradient: [GREY, GREY], outlineColor: 0 })
     } else {
       showBubble(this.view, this.need("bubble"), id, LISTED_BUBBLE)
       this.need("bubble", Sprite).grey = isLocked

@@ -29,7 +29,7 @@ export class CodeInviteDataCache {
   }
 
   getRed(): number {
-    return ConfigGlobal.invite_reward.some(([id]) => this.stateOf(Number(id)) === MilestoneState.Claimable) ? 1 : 0
+    return ConfigGlobal.invite_reward.some(([id]) => this.stateOf(id) === MilestoneState.Claimable) ? 1 : 0
   }
 }
 

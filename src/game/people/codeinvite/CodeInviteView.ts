@@ -26,9 +26,8 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"))
   }
 
-  override onRender([id, goods]: Milestone): void {
-    const [gtid = 0, count = 0] = goods as readonly number[]
-    const state = ISN("CodeInviteDataCache").stateOf(Number(id))
+  override onRender([id, [gtid, count]]: Milestone): void {
+    const state = ISN("CodeInviteDataCache").stateOf(id)
     this.need("txtTitle", Label).text = String(id)
     this.need("txtDesc", Label).text = `X${count}`
     this.#item.SetItemId(gtid)
@@ -46,7 +45,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   }
 
   override onTap(): void {
-    const milestone = Number(this.data[0])
+    const [milestone] = this.data
     const state = ISN("CodeInviteDataCache").stateOf(milestone)
     if (state === MilestoneState.Claimable) ISN("CodeInviteControl").reqCodeInviteReward(milestone)
     else tip(state === MilestoneState.Claimed ? Texts.Claimed : Texts.InviteMoreFriendsFirst)

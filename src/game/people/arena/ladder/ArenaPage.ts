@@ -61,7 +61,6 @@ export class ArenaPage {
     ISN("PvpControl").reqRankList()
     this.view.addRedPoint(TICKETS_RED, need(this.node, "btnChallenge"), { x: 85, y: 25 }, RedPointType.NumDot, 1.3)
     this.#show()
-    this.#showTime()
     this.view.addTimer(1, -1, () => this.#showTime())
   }
 

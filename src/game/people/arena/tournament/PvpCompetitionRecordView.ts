@@ -12,29 +12,24 @@ import { PvpEventDefine } from "../PvpDefine"
 class RecordRow extends ListItem<CompetitionRecord> {
   override onInit(): void {
     this.onClick("btnGo", () => ISN("PvpControl").reqCrossPvpReplay(this.data.vid))
-    this.onClick("btnShare", () => this.#share())
+    this.onClick("btnShare", () =>
+      ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, EPvpShareType.crossPvp),
+    )
   }
 
   override onRender(record: CompetitionRecord): void {
     const { atk_role, def_role, win_id, time, my_score, e_score } = record
     const own = ISN("RoleDataCache").GetRoleId()
-    const isDefender = def_role?.id === own
+    const isDefender = def_role.id === own
     const [ownSide, otherSide] = isDefender ? [def_role, atk_role] : [atk_role, def_role]
     const hasPoints = my_score > 0 || e_score > 0
     showFightRecord(this.view, this.node, {
-      own: { name: ownSide?.name, head: ownHead(), change: hasPoints ? record.my_score_change : undefined },
-      other: { name: otherSide?.name, head: record.e_head, change: hasPoints ? record.e_score_change : undefined },
+      own: { name: ownSide.name, head: ownHead(), change: hasPoints ? record.my_score_change : undefined },
+      other: { name: otherSide.name, head: record.e_head, change: hasPoints ? record.e_score_change : undefined },
       isDefender,
       isWon: win_id === own,
       time,
     })
-  }
-
-  #share(): void {
-    const { atk_role, def_role } = this.data
-    if (!atk_role || !def_role) return
-    const type = EPvpShareType.crossPvp
-    ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, type)
   }
 }
 

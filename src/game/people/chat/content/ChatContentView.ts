@@ -4,6 +4,7 @@ import { ActivityState, ActivityType } from "../../../../config/contract/activit
 import { Channel, ChatContentType } from "../../../../config/contract/chat"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Layout } from "../../../../engine/components/Layout"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -14,7 +15,6 @@ import type { Translation } from "../../../../net/sdk/TranslateMgr"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import type { BaseView } from "../../../../ui/view/BaseView"
-import { isView } from "../../../../ui/view/enterViews"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { ActivityAutumnEventDefine } from "../../../activity/autumn/AutumnDefine"
 import { GroupBuyEventDefine } from "../../../activity/common/together/GroupBuyDefine"
@@ -66,8 +66,8 @@ export class ChatContentView extends BaseSubView {
   #top = 0
   /** A new message that will slide in when its row is shown. */
   #slidingIn: ChatMessage | undefined
-  #quiz: GuildQuestionSubView | undefined
-  #dice: BaseView | undefined
+  #quiz!: GuildQuestionSubView
+  #dice!: BaseView
 
   override onInit(): void {
     const scroll = this.need("ScrollView", ScrollView)
@@ -75,8 +75,8 @@ export class ChatContentView extends BaseSubView {
     this.#makeMeasuringRow(this.need("ScrollView/view/content/item"))
     this.#list = this.addUIList(scroll, ChatMessageItem)
     this.#list.inBottomFunc = () => this.#setUnread(0)
-    if (isView("GuildQuestionSubView")) this.#quiz = this.addSubView("GuildQuestionSubView", this.need("questionView"))
-    if (isView("GuildQuesDiceSubView")) this.#dice = this.addSubView("GuildQuesDiceSubView", this.need("guildQuesDice"))
+    this.#quiz = this.addSubView("GuildQuestionSubView", this.need("questionView"))!
+    this.#dice = this.addSubView("GuildQuesDiceSubView", this.need("guildQuesDice"))!
     this.onClick("noReadBtn", () => this.#showEnd())
     this.onClick("arrowBtn", () => this.#toggleHeight())
     this.onClick("guildHelp", () => uiMgr.openView("GuildHelpView"))
@@ -334,7 +334,7 @@ export class ChatContentView extends BaseSubView {
     if (count === this.noReadNum) return
     this.noReadNum = count
     this.need("noReadBtn").active = count > 0
-    if (count) this.need("noReadBtn/Label", Label).text = GetLanguage(Texts.NewMessages).replace("%s", String(count))
+    if (count) this.need("noReadBtn/Label", Label).text = textWith(Texts.NewMessages, count)
   }
 
   #showEnd(): void {
@@ -349,7 +349,7 @@ export class ChatContentView extends BaseSubView {
     const { offset } = scrollView
     const before = content.parent!.height
     this.#chatView.updateConetntHeight()
-    this.#quiz?.showRanks()
+    this.#quiz.showRanks()
     scrollView.scrollToOffset({ x: offset.x, y: Math.max(offset.y + before - content.parent!.height, 0) })
     this.#list.updateAll()
   }
@@ -376,18 +376,18 @@ export class ChatContentView extends BaseSubView {
     const quiz = ISN("GuildDataCache").GetGuildQuestion()
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime
     const isShown = this.channel === Channel.Guild && runs
-    this.#quiz?.setActive(isShown)
+    this.#quiz.setActive(isShown)
     // The first messages can be scrolled out from under the quiz.
     this.need("ScrollView/view/content", Layout).paddingTop = isShown ? PADDING_WITH_QUIZ : PADDING
   }
 
   #showDice(): void {
     const end = ISN("GuildDataCache").GetGuildDiceTime()
-    this.#dice?.setActive(this.channel === Channel.Guild && end > TimeUtil.serverTime)
+    this.#dice.setActive(this.channel === Channel.Guild && end > TimeUtil.serverTime)
   }
 
   #showGuildHelp(): void {
-    const canHelp = this.channel === Channel.Guild && isView("GuildHelpView")
+    const canHelp = this.channel === Channel.Guild
     this.need("guildHelp").active = canHelp
     // Keep the button below the last message.
     this.need("ScrollView/view/content", Layout).paddingBottom = canHelp ? PADDING_WITH_HELP : PADDING
@@ -400,9 +400,9 @@ export class ChatContentView extends BaseSubView {
     const guild = ISN("GuildControl")
     const runs = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
     if (channel === Channel.Guild) {
-      guild?.send_29_22()
-      guild?.send_29_33()
-      guild?.send_29_28(1)
+      guild.send_29_22()
+      guild.send_29_33()
+      guild.send_29_28(1)
     }
     if ((channel === Channel.World || channel === Channel.Private) && runs(ActivityType.Autumn))
       ISN("ActivityAutumnControl").send_24_63()

@@ -46,8 +46,8 @@ export class CrossWarOverView extends BaseSubView {
         this.#jobShow = job
         this.#showJob()
       })
-    this.onClick("battle/jobs/choice/btnChoose", () => this.#chooseJob(Texts.ConfirmWarJob))
-    this.onClick("battle/jobs/choice/btnSwitch", () => this.#chooseJob(Texts.ConfirmWarJobChange))
+    for (const button of ["btnChoose", "btnSwitch"])
+      this.onClick(`battle/jobs/choice/${button}`, () => this.#chooseJob())
     this.onClick("battle/btnGo", () => this.#go())
     this.onClick("ready/record/btnShare", () => this.#share())
     for (const [i, name] of BANNERS.entries()) {
@@ -164,13 +164,13 @@ export class CrossWarOverView extends BaseSubView {
     return true
   }
 
-  #chooseJob(text: Texts): void {
+  #chooseJob(): void {
     if (this.#refuseLowLevel()) return
     const job = this.#jobShow
-    const name = configCross_war_job.getDataByKey(job)?.name ?? ""
-    confirm(textWith(text, text === Texts.ConfirmWarJob ? name : warPrice(WarSetting.ChangeJob)[1]), () =>
-      ISN("CrossWarControl").reqCrossWarJobSel(job),
-    )
+    const question = this.#war.job
+      ? textWith(Texts.ConfirmWarJobChange, warPrice(WarSetting.ChangeJob)[1])
+      : textWith(Texts.ConfirmWarJob, configCross_war_job.getDataByKey(job)?.name ?? "")
+    confirm(question, () => ISN("CrossWarControl").reqCrossWarJobSel(job))
   }
 
   #go(): void {
