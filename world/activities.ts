@@ -176,6 +176,11 @@ export function startNow(world: World, type: ActivityType, days: number, preview
   world.people.grow()
 }
 
+/** Starts an activity like `startNow`, unless it is open already. */
+export function startIfClosed(world: World, type: ActivityType, days: number): void {
+  if (!openEdition(world, type)) startNow(world, type, days)
+}
+
 /** Returns the latest edition that a plan has started at a time. */
 function editionAt(world: World, { every, from, after = 0, preview = 0, open, show = 0 }: Plan, now: number) {
   const firstDay = world.day(world.openTime)

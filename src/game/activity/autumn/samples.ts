@@ -6,7 +6,7 @@ import { ActivityType } from "../../../config/contract/activities"
 export const samples = {
   ActivityAutumnView: [],
   ActivityAutumnPopView: [],
-  ActivityAutumnTaskView: [39],
+  ActivityAutumnTaskView: [ActivityType.AutumnPass],
   ActivityAutumnTurnView: [],
   ActivityAutumnPassView: [],
   ActivityAutumnPassSendView: [1042],
@@ -18,8 +18,8 @@ export const samples = {
   ActivityAutumnCardGiveTipView: [1045, 900001, 1, "Hazel"],
   ActivityAutumnFindView: [],
   ActivityAutumnRiddlesView: [],
-  ActivityAutumnRankView: [34],
-  ActivityAutumnStoreView: [34],
+  ActivityAutumnRankView: [ActivityType.Autumn],
+  ActivityAutumnStoreView: [ActivityType.Autumn],
   ActivityAutumnShotView: () => {
     ISN("AutumnShotData").setOpenGuide()
     return []

@@ -6,7 +6,7 @@ import { ActivityType } from "../../../config/contract/activities"
 export const samples = {
   ActivityChildhoodView: [],
   ActivityChildhoodPopView: [],
-  ActivityChildhoodTaskView: [48],
+  ActivityChildhoodTaskView: [ActivityType.ChildhoodTask],
   ActivityChildhoodTurnView: [],
   // The sample game's toy wheel has no choice.
   ActivityChildhoodTurnTipsView: () => {
@@ -17,7 +17,7 @@ export const samples = {
     return []
   },
   ActivityChildhoodPassView: [],
-  ActivityChildhoodStoreView: [45],
+  ActivityChildhoodStoreView: [ActivityType.Childhood],
 }
 
 export function prepare(player: Player): void {

@@ -7,19 +7,19 @@ export const samples = {
   HorseCarnivalView: [],
   ActivityArtifactView: [],
   ActivityFateView: [],
-  HorseCarnivalTaskView: [5],
-  ActivityArtifactTaskView: [15],
-  ActivityFateTaskView: [17],
-  HorseCarnivalGiftView: [5],
-  ActivityArtifactGiftView: [15],
-  HorseCarnivalStoreView: [17],
+  HorseCarnivalTaskView: [ActivityType.HorseCarnival],
+  ActivityArtifactTaskView: [ActivityType.Artifact],
+  ActivityFateTaskView: [ActivityType.Fate],
+  HorseCarnivalGiftView: [ActivityType.HorseCarnival],
+  ActivityArtifactGiftView: [ActivityType.Artifact],
+  HorseCarnivalStoreView: [ActivityType.Fate],
   // Above the button that opens it.
   HorseCarnivalTipsView: () => {
     uiMgr.openView("ActivityArtifactView")
     const button = () => uiMgr.getOpenView("ActivityArtifactView")!.need("rates")
     return [{ toWorld: (point: Point) => button().toWorld(point), height: 80 }, 15]
   },
-  HorseCarnivalSelectView: [17],
+  HorseCarnivalSelectView: [ActivityType.Fate],
   SlumberPartyTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 17],
 }
 

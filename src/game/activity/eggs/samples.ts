@@ -1,21 +1,21 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityFrogEggView: [],
-  ActivityFrogEggSelectView: [117],
-  ActivityFrogEggTipsView: [117],
+  ActivityFrogEggSelectView: [ActivityType.FrogEgg],
+  ActivityFrogEggTipsView: [ActivityType.FrogEgg],
 }
 
 /** Puts the player on a floor with nine eggs, two of them broken. */
 export function prepare(player: Player): void {
   const { world } = player
-  if (!openEdition(world, ActivityType.FrogEgg)) startNow(world, ActivityType.Frog, 11)
+  startIfClosed(world, ActivityType.FrogEgg, 11)
   update(player.saved.goods, { 1148: 24 })
-  world.answer(player, "act.act_break_gold_egg_info_c2s", { act_type: 117 })
-  update(player.data("eggs")[117]!, {
+  world.answer(player, "act.act_break_gold_egg_info_c2s", { act_type: ActivityType.FrogEgg })
+  update(player.data("eggs")[ActivityType.FrogEgg]!, {
     floor: 5,
     total: 18,
     choice: 1149,

@@ -1,4 +1,4 @@
-import { openEdition, skipToDay, startNow } from "../../../../world/activities"
+import { skipToDay, startIfClosed } from "../../../../world/activities"
 import { addPassExperience } from "../../../../world/features/pass"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
@@ -10,16 +10,16 @@ const POND_PASS = 30
 export const samples = {
   ActivityFrogView: [],
   ActivityFrogPopView: [],
-  ActivityFrogTaskView: [115],
+  ActivityFrogTaskView: [ActivityType.FrogTurn],
   ActivityFrogTurnView: [],
   ActivityFrogPassView: [],
   ActivityFrogPassUseView: [1146],
-  ActivityFrogPassBuyView: [114, 2],
+  ActivityFrogPassBuyView: [ActivityType.FrogPass, 2],
   ActivityFrogFindView: [],
-  ActivityFrogRankView: [114],
-  ActivityFrogGiftView: [115],
+  ActivityFrogRankView: [ActivityType.FrogPass],
+  ActivityFrogGiftView: [ActivityType.FrogTurn],
   ActivityFrogStoreView: [],
-  ActivityFrogGameTaskView: [113],
+  ActivityFrogGameTaskView: [ActivityType.FrogGame],
   ActivityFlappyFrogView: () => {
     ISN("ActivityFrogDataCache").noteVisit("flappyfrog")
     return []
@@ -54,7 +54,7 @@ export const samples = {
 
 /** The fifth day of the festival, with four rounds won at the pond. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.Frog)) startNow(player.world, ActivityType.Frog, 11)
+  startIfClosed(player.world, ActivityType.Frog, 11)
   update(player.saved.goods, { 1145: 24, 1146: 8, 1149: 640, 1150: 12, 999: 1200 })
   skipToDay(player.world, ActivityType.Frog, 5)
   addPassExperience(player, POND_PASS, 300)

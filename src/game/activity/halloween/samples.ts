@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import { addPassExperience } from "../../../../world/features/pass"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
@@ -39,7 +39,7 @@ export const samples = {
 
 /** The fourth day of the event, with two chapters won. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, Halloween)) startNow(player.world, Halloween, 11)
+  startIfClosed(player.world, Halloween, 11)
   update(player.saved.goods, { 2: 2400, 999: 1200, 1058: 24, 1059: 640, 1060: 8 })
   addPassExperience(player, NIGHT_PASS, 250)
   player.world.command(player, "beads 4")

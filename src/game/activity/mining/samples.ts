@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -14,6 +14,6 @@ export const samples = {
 
 /** Day 3 of the event, with level 1 finished and level 2 in progress. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.Mining)) startNow(player.world, ActivityType.Mining, 7)
+  startIfClosed(player.world, ActivityType.Mining, 7)
   player.world.command(player, "shaft 3")
 }

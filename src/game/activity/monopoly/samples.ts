@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -12,15 +12,15 @@ export const samples = {
   MonopolyTaxView: [5],
   MonopolyPoliceView: [{ id: 4, times: 3 }],
   MonopolyDoubleCardView: [],
-  MonopolyStoreView: [4003],
-  MonopolyTaskView: [4003],
-  MonopolyGiftView: [4003],
+  MonopolyStoreView: [ActivityType.Monopoly],
+  MonopolyTaskView: [ActivityType.Monopoly],
+  MonopolyGiftView: [ActivityType.Monopoly],
   MonopolyRouletteView: [{ id: 6, times: 0 }, 12],
 }
 
 /** Gives the player four laps, grown cities and some coins. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.Monopoly)) startNow(player.world, ActivityType.Monopoly, 7)
+  startIfClosed(player.world, ActivityType.Monopoly, 7)
   player.world.command(player, "town 4")
   player.edition("monopoly", ActivityType.Monopoly).earned = 240
   player.saved.goods[1401] = 360

@@ -4,7 +4,7 @@ import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityRebateView: [],
-  ActivityRebateTipsView: [69],
+  ActivityRebateTipsView: [ActivityType.LuckyCat],
   ActivityPayRebateView: [],
   ActivityPayRebateTipsView: [200204],
   AccRechargeView: [],

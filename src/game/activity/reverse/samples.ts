@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -18,7 +18,7 @@ export const samples = {
 /** Starts the event's fifth day, with the chapters of the earlier days won and three monsters in the line-up. */
 export function prepare(player: Player): void {
   const { world } = player
-  if (!openEdition(world, ActivityType.Reverse)) startNow(world, ActivityType.Reverse, 7)
+  startIfClosed(world, ActivityType.Reverse, 7)
   world.command(player, "beasts 5")
-  player.edition("reverse", 83).line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
+  player.edition("reverse", ActivityType.Reverse).line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
 }

@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
@@ -6,13 +6,13 @@ import { ActivityType } from "../../../config/contract/activities"
 export const samples = {
   RobCaseView: [],
   RobCasePopView: [],
-  RobCaseTaskView: [4004],
+  RobCaseTaskView: [ActivityType.RobCaseTurn],
   RobcaseTurnView: [],
   RobCasePassView: [],
-  RobCasePassBuyView: [122, 2],
+  RobCasePassBuyView: [ActivityType.RobCasePass, 2],
   RobCasePassUseView: [1153],
-  RobCaseRankView: [122],
-  RobCaseStoreView: [120],
+  RobCaseRankView: [ActivityType.RobCasePass],
+  RobCaseStoreView: [ActivityType.RobCase],
   RobCasePvpView: [],
   RobCasePvpTipsView: () => {
     ISN("EventDens").stateOf(121).pvpInfo.choose_buff = [1511, 1513, 1516]
@@ -28,8 +28,12 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.RobCase)) startNow(player.world, ActivityType.RobCase, 11)
+  startIfClosed(player.world, ActivityType.RobCase, 11)
   update(player.saved.goods, { 2: 900, 1153: 12, 1154: 640, 1155: 24 })
   // The player is waiting in a purchase group.
-  player.world.answer(player, "act.act_halloween_group_buy_start_c2s", { act_type: 123, type: 1, group_buy_id: 12302 })
+  player.world.answer(player, "act.act_halloween_group_buy_start_c2s", {
+    act_type: ActivityType.RobCaseBuy,
+    type: 1,
+    group_buy_id: 12302,
+  })
 }

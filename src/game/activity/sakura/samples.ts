@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
@@ -6,15 +6,15 @@ import { ActivityType } from "../../../config/contract/activities"
 export const samples = {
   ActivitySakuraView: [],
   ActivitySakuraPopView: [],
-  ActivitySakuraTaskView: [5002],
+  ActivitySakuraTaskView: [ActivityType.SakuraTurn],
   ActivitySakuraTurnView: [],
-  ActivitySakuraGiftView: [5002],
+  ActivitySakuraGiftView: [ActivityType.SakuraTurn],
   ActivitySakuraPassView: [],
-  ActivitySakuraPassBuyView: [5005, 2],
+  ActivitySakuraPassBuyView: [ActivityType.SakuraPass, 2],
   ActivitySakuraPassUseView: [1913],
-  ActivitySakuraRankView: [5005],
+  ActivitySakuraRankView: [ActivityType.SakuraPass],
   ActivitySakuraFindView: [],
-  ActivitySakuraStoreView: [5001],
+  ActivitySakuraStoreView: [ActivityType.Sakura],
   ActivitySakuraGameMainView: () => {
     // Otherwise the guide opens.
     ISN("ActivitySakuraDataCache").markListOpened()
@@ -31,8 +31,8 @@ export const samples = {
 
 /** Sets the event to its fourth day, with two solved puzzles. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.Sakura)) startNow(player.world, ActivityType.Sakura, 11)
+  startIfClosed(player.world, ActivityType.Sakura, 11)
   player.world.command(player, "lamps 4")
-  player.edition("finds", 5003).found = [500301]
+  player.edition("finds", ActivityType.SakuraFind).found = [500301]
   update(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
 }

@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
@@ -6,13 +6,13 @@ import { ActivityType } from "../../../config/contract/activities"
 export const samples = {
   ActivitySchoolView: [],
   ActivitySchoolPopView: [],
-  ActivitySchoolTaskView: [32],
+  ActivitySchoolTaskView: [ActivityType.SchoolTask],
   ActivitySchoolTurnView: [],
   ActivitySchoolPassView: [],
-  ActivitySchoolStoreView: [29],
+  ActivitySchoolStoreView: [ActivityType.School],
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.School)) startNow(player.world, ActivityType.School, 11)
+  startIfClosed(player.world, ActivityType.School, 11)
   update(player.saved.goods, { 1034: 24, 1035: 640 })
 }

@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -37,8 +37,7 @@ export const samples = {
 
 /** Starts both weeks on their fourth day, with two chapters of the slingshot won. */
 export function prepare(player: Player): void {
-  for (const type of [ActivityType.Seven, ActivityType.Seven2])
-    if (!openEdition(player.world, type)) startNow(player.world, type, 9)
+  for (const type of [ActivityType.Seven, ActivityType.Seven2]) startIfClosed(player.world, type, 9)
   player.world.command(player, "trial 4 56")
   player.world.command(player, "slingshot 4")
   player.saved.level = 22

@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -6,6 +6,6 @@ export const samples = { ActivityFrogLoginView: [] }
 
 /** The fourth day, with two claimed rewards. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.FrogLogin)) startNow(player.world, ActivityType.FrogLogin, 10)
-  player.data("signIn")[119] = { round: 1, days: 3, last: 0, claimed: [11901, 11902] }
+  startIfClosed(player.world, ActivityType.FrogLogin, 10)
+  player.data("signIn")[ActivityType.FrogLogin] = { round: 1, days: 3, last: 0, claimed: [11901, 11902] }
 }

@@ -1,19 +1,19 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   SlumberPartyView: [],
-  SlumberPartyGiftView: [2004],
-  SlumberPartyStoreView: [2004],
+  SlumberPartyGiftView: [ActivityType.OpenGaCha],
+  SlumberPartyStoreView: [ActivityType.OpenGaCha],
   SlumberPartyFightView: [],
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.OpenGaCha)) startNow(player.world, ActivityType.OpenGaCha, 11)
+  startIfClosed(player.world, ActivityType.OpenGaCha, 11)
   update(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
-  update(player.edition("pillows", 18), {
+  update(player.edition("pillows", ActivityType.SlumberFight), {
     times: 23,
     paid: { 1: [5], 2: [] },
   })

@@ -1,5 +1,5 @@
 import type { After } from "../../../../tools/samples"
-import { openEdition, startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 import { IDEA, LAUREL } from "../../../config/contract/eventGoods"
@@ -43,7 +43,7 @@ export const samples = {
 /** Starts the fourth day of the event, with the chapters of the first three won. */
 export function prepare(player: Player): void {
   const { world } = player
-  if (!openEdition(world, ActivityType.Strategy)) startNow(world, ActivityType.Strategy, 7)
+  startIfClosed(world, ActivityType.Strategy, 7)
   const strategist = player.edition("strategy", ActivityType.Strategy)
   const { skillLine, petLine } = strategist
   world.command(player, "plans 4")
