@@ -19,7 +19,7 @@ const ranks: readonly [en: string, de: string, icon: string][] = [
 ]
 
 /** The tasks of each rank. Their targets grow with the rank. */
-const asked = (rank: number): [Kind, number, number, number, string, string][] => {
+const asked = (rank: number): [kind: Kind, target: number, gtid: number, num: number, en: string, de: string][] => {
   const boxes = tidy(15 * rank ** 4)
   const monsters = tidy(60 * rank ** 3)
   const level = Math.round(4 + 7 * rank + 0.7 * rank ** 2)

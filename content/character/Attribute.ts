@@ -3,8 +3,8 @@ const amounts = "att hp speed detection_range att_range def target_num shield_ti
 /** Shown as a factor and not as a percentage. */
 const factors = ["att_speed"]
 
-/** Battle attributes: id, key, English, German. */
-const battle: [number, string, string, string][] = [
+/** Battle attributes. */
+const battle: [id: number, key: string, en: string, de: string][] = [
   [1001, "att", "Attack", "Angriff"],
   [1002, "hp", "Health", "Leben"],
   [1003, "att_speed", "Attack speed", "Angriffstempo"],
@@ -63,22 +63,22 @@ const battle: [number, string, string, string][] = [
 ]
 
 /** Attributes of single skills. */
-const skills: [number, string, string, string][] = [
+const skills: [id: number, key: string, en: string, de: string][] = [
   [1041, "skill_time", "Skill length", "Fertigkeitsdauer"],
   [1043, "skill_value", "Skill power", "Fertigkeitskraft"],
   [1044, "skill_attrib", "Skill blessing", "Fertigkeitssegen"],
 ]
 
 /** Final values, including all bonuses. Each belongs to the battle attribute whose id is 1000 higher. */
-const totals: [number, string, string][] = [
+const totals: [id: number, en: string, de: string][] = [
   [1, "Total attack", "Angriff gesamt"],
   [2, "Total health", "Leben gesamt"],
   [3, "Total attack speed", "Angriffstempo gesamt"],
   [24, "Total defence", "Abwehr gesamt"],
 ]
 
-/** Percentage bonuses on battle attributes: id, the attribute's id, English, German. */
-const shares: [number, number, string, string][] = [
+/** Percentage bonuses on battle attributes. */
+const shares: [id: number, attribute: number, en: string, de: string][] = [
   // Only gems of artifacts have these.
   [2008, 1024, "Defence bonus", "Abwehrbonus"],
   [2010, 1005, "Critical damage", "Kritischer Schaden"],
@@ -93,8 +93,8 @@ const shares: [number, number, string, string][] = [
   [3040, 1040, "Pet strength bonus", "Stärkebonus der Begleiter"],
 ]
 
-/** The percentage bonuses above by source: id, the attribute's id, English, German. */
-const sharesBySource: [number, number, string, string][] = [
+/** The percentage bonuses above by source. */
+const sharesBySource: [id: number, attribute: number, en: string, de: string][] = [
   [2001, 1001, "Attack bonus", "Angriffsbonus"],
   [2003, 1002, "Health bonus", "Lebensbonus"],
   [2005, 1024, "Defence bonus", "Abwehrbonus"],

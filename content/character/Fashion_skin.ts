@@ -2,8 +2,8 @@ import { Goods } from "../../build/generated/goods"
 import { AttributeBonus } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 
-/** Dresses: the percentage bonus on attack and health per level, and the factor of the first level. */
-const outfits: [number, number, number][] = [
+/** Dresses. `share` is the percentage bonus on attack and health per level, `first` the factor of the first level. */
+const outfits: [id: number, share: number, first: number][] = [
   [9, 50, 0],
   [10, 150, 1],
   [11, 100, 1],

@@ -1,5 +1,5 @@
-/** Functions and the hero's level that unlocks them: id, key, level, English, German. Code uses the ids. */
-const functions: [number, string, number, string, string][] = [
+/** Functions and the hero's level that unlocks them. Code uses the ids. */
+const functions: [id: number, key: string, level: number, en: string, de: string][] = [
   [1, "FUNC_HERO", 1, "Hero", "Held"],
   [2, "FUNC_EQUIP_SKIN", 8, "Equipment looks", "Aussehen der Ausrüstung"],
   [3, "FUNC_COIN_CHAPTER", 9, "Old Mint", "Alte Münze"],

@@ -5,10 +5,10 @@ const tab = (number: number) => `tab/scrollTab/view/content/${number}`
 const growth = (name: string) => `subRoots/equipRoot/${name}`
 
 /**
- * Functions that are announced before they unlock: id, glyph, path of the button on the main screen, and a gift. Each
- * unlocks at another level, so that they are announced one at a time.
+ * Functions that are announced before they unlock. Each unlocks at another level, so that they are announced one at a
+ * time. `button` is the path of the function's button on the main screen.
  */
-const previews: [number, string, string, readonly [gtid: number, num: number]][] = [
+const previews: [id: number, glyph: string, button: string, gift: readonly [gtid: number, num: number]][] = [
   [11, "magic-swirl", tab(1), [Goods.Diamond, 20]],
   [13, "checklist", "btnRoot/btnTask", [Goods.Diamond, 20]],
   [24, "clockwork", "subRoots/boxRoot/btnAuto", [Goods.Diamond, 30]],

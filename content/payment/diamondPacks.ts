@@ -1,5 +1,5 @@
-/** Bundles of diamonds: id, price, diamonds, names. The first purchase of each gives twice as many. */
-const packs: [number, number, number, string, string][] = [
+/** Bundles of diamonds. The first purchase of each gives twice as many. */
+const packs: [id: number, price: number, diamonds: number, en: string, de: string][] = [
   [101, 1, 60, "A pinch of diamonds", "Eine Prise Diamanten"],
   [102, 5, 320, "A cup of diamonds", "Eine Tasse Diamanten"],
   [103, 10, 680, "A pouch of diamonds", "Ein Beutel Diamanten"],
