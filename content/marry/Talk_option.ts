@@ -1,24 +1,18 @@
+import { TalkOptionType } from "../../src/config/contract/marriage"
 import { type Both, both } from "../both"
 
-enum OptionType {
-  Close = 0,
-  GoTo = 1,
-  Open = 2,
-  Reserve = 3,
-  Buy = 4,
-  Confirm = 5,
-}
-
-const row = (id: number, type: OptionType, option: Both, more: object = {}) => ({
+const row = (id: number, type: TalkOptionType, option: Both, more: object = {}) => ({
   id,
   type,
   option: both(option),
   ...more,
 })
-const jumpTo = (id: number, jump_stage: number, option: Both) => row(id, OptionType.GoTo, option, { jump_stage })
-const openView = (id: number, jump_view: string, option: Both) => row(id, OptionType.Open, option, { jump_view })
+const jumpTo = (id: number, jump_stage: number, option: Both) =>
+  row(id, TalkOptionType.JumpStage, option, { jump_stage })
+const openView = (id: number, jump_view: string, option: Both) =>
+  row(id, TalkOptionType.OpenView, option, { jump_view })
 const confirm = (id: number, option: Both, remind: Both) =>
-  row(id, OptionType.Confirm, option, { remind: both(remind) })
+  row(id, TalkOptionType.Confirm, option, { remind: both(remind) })
 /** An option that leads to a divorce. Its question ends with what the couple loses. */
 const divorce = (id: number, option: Both, [en, de]: Both) =>
   confirm(id, option, [
@@ -26,7 +20,7 @@ const divorce = (id: number, option: Both, [en, de]: Both) =>
     `${de} Zuneigung über 999 geht verloren, und ihr könnt beide eine Woche lang nicht heiraten.`,
   ])
 const buy = (id: number, marry_type: number, option: Both, remind: Both) =>
-  row(id, OptionType.Buy, option, { marry_type, remind: both(remind) })
+  row(id, TalkOptionType.BuyWedding, option, { marry_type, remind: both(remind) })
 
 /** The player's options in the matchmaker's dialogue. The client knows the actions of `Confirm` options by id. */
 export default [
@@ -41,7 +35,7 @@ export default [
   jumpTo(6, 4, ["Let's plan the wedding", "Lass uns die Hochzeit planen"]),
   confirm(7, ["We call it off", "Wir blasen es ab"], ["Break off the engagement?", "Die Verlobung lösen?"]),
   jumpTo(8, 4, ["Show me the others", "Zeig mir die anderen"]),
-  row(9, OptionType.Close, ["Another time", "Ein andermal"]),
+  row(9, TalkOptionType.Close, ["Another time", "Ein andermal"]),
   jumpTo(10, 12, ["Show me the other one", "Zeig mir das andere"]),
   buy(
     11,
@@ -63,7 +57,7 @@ export default [
   ),
   jumpTo(14, 5, ["Show me more", "Zeig mir mehr"]),
   jumpTo(15, 6, ["Show me more", "Zeig mir mehr"]),
-  row(16, OptionType.Reserve, ["That is our day", "Das ist unser Tag"], {
+  row(16, TalkOptionType.ReserveWedding, ["That is our day", "Das ist unser Tag"], {
     remind: { en: "Marry at that time?", de: "Zu dieser Zeit heiraten?" },
   }),
   openView(17, "MarryInviteView", ["Invite guests", "Gäste einladen"]),

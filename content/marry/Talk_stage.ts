@@ -1,33 +1,24 @@
+import { TalkStageType } from "../../src/config/contract/marriage"
 import { type Both, both } from "../both"
-
-/** The `type` of a stage. 1 to 3 offer the wedding with that id in `Marry`. */
-enum StageType {
-  Talk = 0,
-  Quiet = 1,
-  Garden = 2,
-  Lanterns = 3,
-  ChooseDay = 4,
-  Day = 5,
-}
 
 /** Text ids for couples of different genders, and of the same gender. */
 const coupleTexts = [204707, 204708]
 /** The option that closes the dialogue. */
 const LATER = 9
 
-const stage = (id: number, type: StageType, size: number, talk: Both, options: number[]) => ({
+const stage = (id: number, type: TalkStageType, size: number, talk: Both, options: number[]) => ({
   id,
   type,
   size,
   options: [...options, LATER],
   talk: both(talk),
-  differnece: type === StageType.Talk ? [] : coupleTexts,
+  differnece: type === TalkStageType.Talk ? [] : coupleTexts,
 })
 
 export default [
   stage(
     1,
-    StageType.Talk,
+    TalkStageType.Talk,
     3,
     [
       "I can see it from here: your heart has a free corner. Is there a friend who likes your flowers?",
@@ -37,7 +28,7 @@ export default [
   ),
   stage(
     2,
-    StageType.Talk,
+    TalkStageType.Talk,
     3,
     [
       "Two cups, one pot of tea. I have a nose for these things. Keep the flowers coming, and ask when the time is right.",
@@ -47,7 +38,7 @@ export default [
   ),
   stage(
     3,
-    StageType.Talk,
+    TalkStageType.Talk,
     3,
     [
       "Engaged! I need a handkerchief. Now: a quiet yes, or a feast with all your friends?",
@@ -57,28 +48,28 @@ export default [
   ),
   stage(
     4,
-    StageType.Quiet,
+    TalkStageType.Quiet,
     1,
     ["For ##1, one candle and one yes: ##2", "Für ##1, eine Kerze und ein Ja: ##2"],
     [11, 14],
   ),
   stage(
     5,
-    StageType.Garden,
+    TalkStageType.Garden,
     1,
     ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"],
     [12, 15],
   ),
   stage(
     6,
-    StageType.Lanterns,
+    TalkStageType.Lanterns,
     1,
     ["A feast for ##1 among a thousand lanterns: ##2", "Ein Fest für ##1 zwischen tausend Laternen: ##2"],
     [13, 8],
   ),
   stage(
     8,
-    StageType.ChooseDay,
+    TalkStageType.ChooseTime,
     2,
     [
       "##1 for ##2! When shall the bells ring (server time)?",
@@ -88,7 +79,7 @@ export default [
   ),
   stage(
     10,
-    StageType.Day,
+    TalkStageType.Booked,
     2,
     [
       "It is settled. The bells ring for ##1 at ##2 (server time).",
@@ -98,7 +89,7 @@ export default [
   ),
   stage(
     11,
-    StageType.Talk,
+    TalkStageType.Talk,
     3,
     [
       "My favourite couple! Still folding each other's napkins, I hope?",
@@ -108,21 +99,21 @@ export default [
   ),
   stage(
     12,
-    StageType.Garden,
+    TalkStageType.Garden,
     1,
     ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"],
     [12, 22],
   ),
   stage(
     13,
-    StageType.Lanterns,
+    TalkStageType.Lanterns,
     1,
     ["A feast for ##1 among a thousand lanterns: ##2", "Ein Fest für ##1 zwischen tausend Laternen: ##2"],
     [13, 10],
   ),
   stage(
     14,
-    StageType.Talk,
+    TalkStageType.Talk,
     3,
     [
       "Three feasts, and I still find confetti in my shoes. There is nothing left that I could teach you two.",
@@ -132,7 +123,7 @@ export default [
   ),
   stage(
     15,
-    StageType.Talk,
+    TalkStageType.Talk,
     1,
     [
       "You want to part? I give every couple a day to sleep on it.",
@@ -142,14 +133,14 @@ export default [
   ),
   stage(
     16,
-    StageType.Talk,
+    TalkStageType.Talk,
     2,
     ["Oh dear. Ask kindly, and it costs nothing but courage.", "O je. Wer im Guten fragt, zahlt nur mit Mut."],
     [24, 25, 29],
   ),
   stage(
     17,
-    StageType.ChooseDay,
+    TalkStageType.ChooseTime,
     2,
     [
       "##1 for ##2, once more! When shall the bells ring (server time)?",
@@ -159,7 +150,7 @@ export default [
   ),
   stage(
     18,
-    StageType.Day,
+    TalkStageType.Booked,
     2,
     [
       "It is settled. The bells ring for ##1 at ##2 (server time).",
@@ -169,7 +160,7 @@ export default [
   ),
   stage(
     25,
-    StageType.Talk,
+    TalkStageType.Talk,
     1,
     ["What are you still doing here? They have begun to play!", "Was machst du noch hier? Die Musik spielt schon!"],
     [20, 31],

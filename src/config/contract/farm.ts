@@ -57,3 +57,11 @@ export enum FarmAttribute {
   Harvest = 1202,
   Growth = 1203,
 }
+
+/** Whom an entry of the farm's log shows: the `type` of a `Farm_action` row. */
+export enum FarmLogType {
+  Own = 0,
+  /** Another player, whose farm can be visited. */
+  Neighbour = 1,
+  Other = 2,
+}

@@ -49,3 +49,23 @@ export enum BreakUpReply {
 
 /** The id of the last text in `Wedding_talk`. A dog reads the texts out. Those before the last are its quiz questions. */
 export const LAST_WORD = 3
+
+/** The `type` of a `Talk_stage` row. 1 to 3 offer the wedding with that id in `Marry`. */
+export enum TalkStageType {
+  Talk = 0,
+  Quiet = 1,
+  Garden = 2,
+  Lanterns = 3,
+  ChooseTime = 4,
+  Booked = 5,
+}
+
+/** The `type` of a `Talk_option` row. */
+export enum TalkOptionType {
+  Close = 0,
+  JumpStage = 1,
+  OpenView = 2,
+  ReserveWedding = 3,
+  BuyWedding = 4,
+  Confirm = 5,
+}

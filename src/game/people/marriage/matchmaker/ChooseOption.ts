@@ -2,22 +2,12 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { ItemIdDefine } from "../../../../config/contract/goods"
-import { QUIET_WEDDING } from "../../../../config/contract/marriage"
+import { QUIET_WEDDING, TalkOptionType } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
-
-/** The `type` of a `Talk_option` row. */
-enum TalkOptionType {
-  Close = 0,
-  JumpStage = 1,
-  OpenView = 2,
-  ReserveWedding = 3,
-  BuyWedding = 4,
-  Confirm = 5,
-}
 
 /** The actions of options of kind `Confirm`, by option id. */
 const confirmedActions: Readonly<Record<number, () => void>> = {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { TalkStageType } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -16,13 +17,6 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { MarryEventDefine } from "../MarryDefine"
 import { ChooseOption, priceOf } from "./ChooseOption"
-
-/** The `type` of a `Talk_stage` row. 1 to 3 offer the wedding with that id in `Marry`. */
-enum StageType {
-  Talk = 0,
-  ChooseTime = 4,
-  Booked = 5,
-}
 
 type Slot = Row<"Wedding_time">
 
@@ -122,22 +116,22 @@ export class MarryDialogView extends BaseView {
     if (!stage) return
     const { type, options, talk, differnece } = stage
     const background = this.need("main/answers/background")
-    background.height = type === StageType.ChooseTime ? DATES : options.length * OPTION + EDGES
+    background.height = type === TalkStageType.ChooseTime ? DATES : options.length * OPTION + EDGES
     this.need("main/answers/decoration").y = background.y - background.height + 12
     this.need("main/answers").y = OPTIONS_Y[type] ?? 0
-    const isOffer = type > StageType.Talk && type < StageType.ChooseTime
+    const isOffer = type > TalkStageType.Talk && type < TalkStageType.ChooseTime
     this.need("main/talk").active = !isOffer
     this.need("main/offer").active = isOffer
-    this.need("main/day").active = type === StageType.ChooseTime
+    this.need("main/day").active = type === TalkStageType.ChooseTime
     if (isOffer) {
       this.#showOffer(stage)
       return
     }
     const partners = this.cache.textForCouple(differnece)
     const label = this.need("main/talk/txtTalk", Label)
-    if (type === StageType.Talk) label.text = partners ? format(talk, partners) : talk
+    if (type === TalkStageType.Talk) label.text = partners ? format(talk, partners) : talk
     else if (!partners) return
-    else if (type === StageType.Booked) label.text = format(talk, partners, this.cache.GetWeddingTime())
+    else if (type === TalkStageType.Booked) label.text = format(talk, partners, this.cache.GetWeddingTime())
     else {
       const wedding = this.cache.textForCouple(configMarry.getDataByKey(this.cache.GetWeddingType())?.desc ?? [])
       if (wedding) label.text = format(talk, wedding, partners)

@@ -1,6 +1,7 @@
 import type { FarmLogEntry } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { MINUTE } from "../../../../base/seconds"
+import { FarmLogType } from "../../../../config/contract/farm"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
@@ -11,12 +12,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { PlantEventDefine } from "../PlantDefine"
 import { Pages } from "./Pages"
-
-/** Values of `type` in `Farm_action`: entries about the player, and about players whose farm can be visited. */
-enum LogType {
-  Own,
-  Neighbour,
-}
 
 /** Lists events on the player's farm, and the player's actions on other farms. */
 export class PlantDetailLogView extends BaseView {
@@ -68,13 +63,13 @@ class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
   }
 
   override onRender({ action_id, time, is_read, head, farm_name, level, content }: FarmLogEntry): void {
-    const { type = LogType.Own, desc = "" } = configFarm_action.getDataByKey(action_id) ?? {}
-    const isOwn = type === LogType.Own
+    const { type = FarmLogType.Own, desc = "" } = configFarm_action.getDataByKey(action_id) ?? {}
+    const isOwn = type === FarmLogType.Own
     showHead(this.view, this.need("head"), isOwn ? ownHead() : head)
     this.need("head/level/txtLevel", Label).text = `Lv.${isOwn ? ISN("RoleDataCache").GetLevel() : level}`
     this.need("txtName", Label).text = isOwn ? GetLanguage(Texts.You) : textWith(Texts.FarmLogName, farm_name)
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
-    this.need("btnPlant").active = type === LogType.Neighbour
+    this.need("btnPlant").active = type === FarmLogType.Neighbour
     this.need("imgNew").active = !is_read
     const leftTimeCallback = (seconds: number) => seconds / MINUTE
     this.need("txtDesc", Label).text = content
