@@ -60,6 +60,21 @@ export function fill(canvas: Canvas, path: string | Path2D, colour: string): voi
   canvas.fill(typeof path === "string" ? new Path2D(path) : path)
 }
 
+/** Draws a line along an SVG path. */
+export function stroke(
+  canvas: Canvas,
+  path: string,
+  colour: string,
+  thick: number,
+  ends: CanvasLineCap = "round",
+): void {
+  canvas.strokeStyle = colour
+  canvas.lineWidth = thick
+  canvas.lineCap = ends
+  canvas.lineJoin = "round"
+  canvas.stroke(new Path2D(path))
+}
+
 export function plate(
   canvas: Canvas,
   x: number,

@@ -1,10 +1,9 @@
-import { at, type Canvas, cut, ellipse, fill, glyph, lift, write } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, stroke, write } from "../brush"
 import { tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
   board,
-  box,
   cloud,
   glow,
   gradient,
@@ -16,7 +15,6 @@ import {
   landSign,
   landThings,
   RIGHT,
-  stroke,
   TOP,
 } from "./landBrush"
 
@@ -309,7 +307,7 @@ function lamp(canvas: Canvas, paper: string): void {
   cut(canvas, "M-34 -4L34 -4L25 9L-25 9Z", plum)
   cut(canvas, "M-23 -46L23 -46L26 -3L-26 -3Z", paper)
   fill(canvas, "M-12 -42L12 -42L14 -5L-14 -5Z", tint(paper, 0.5))
-  box(canvas, -26, -50, 52, 6, 3, plum)
+  plate(canvas, -26, -50, 52, 6, 3, plum)
 }
 
 /** The festival's items, each about 90 high around its centre. */
@@ -320,7 +318,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     cut(canvas, "M-28 -32L28 -32L32 25L-32 25Z", "#E5484D")
     cut(canvas, "M0 -22C14 -6 14 10 0 14C-14 10 -14 -6 0 -22Z", "#FFB65C")
     fill(canvas, "M0 -8C7 0 7 9 0 11C-7 9 -7 0 0 -8Z", "#FFF0B8")
-    box(canvas, -32, -38, 64, 8, 4, plum)
+    plate(canvas, -32, -38, 64, 8, 4, plum)
   },
   blossom_box(canvas) {
     stroke(canvas, "M2 14C-12 -2 14 -8 -4 -26M2 -6L20 -16", plum, 8)
@@ -339,7 +337,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     ] as const)
       at(canvas, x, y, () => flower(canvas, "#FFF3F6", "#FFE08A"), 0.4)
     cut(canvas, "M-38 12H38L30 42H-30Z", "#4E9BA8")
-    box(canvas, -42, 10, 84, 9, 4, "#7CC4CC")
+    plate(canvas, -42, 10, 84, 9, 4, "#7CC4CC")
     ellipse(canvas, 0, 30, 6, 6, gold)
   },
   pond_candle(canvas) {
@@ -398,11 +396,11 @@ const things: Readonly<Record<string, LandThing>> = {
     above: 10,
     paint(canvas) {
       board(canvas, -66, -70, 132, 70, 4, "#FFE9D2")
-      box(canvas, -66, -12, 132, 14, 3, plum)
+      plate(canvas, -66, -12, 132, 14, 3, plum)
       glow(canvas, 0, -36, 76)
-      for (const x of [-52, 16]) box(canvas, x, -56, 36, 36, 4, "#FFC860")
+      for (const x of [-52, 16]) plate(canvas, x, -56, 36, 36, 4, "#FFC860")
       stroke(canvas, "M-34 -56V-20M-52 -38H-16M34 -56V-20M16 -38H52", "#A9605A", 3)
-      box(canvas, -11, -58, 22, 58, 3, "#5B3550")
+      plate(canvas, -11, -58, 22, 58, 3, "#5B3550")
       cut(canvas, "M-13 -62H13V-26L6 -31L0 -26L-6 -31L-13 -26Z", rose)
       glyph(canvas, "teapot", 0, -46, 19, "#FFFFFF")
       cut(
@@ -411,7 +409,7 @@ const things: Readonly<Record<string, LandThing>> = {
         "#4F7C8A",
       )
       fill(canvas, "M-44 -116L44 -116Q48 -106 52 -99L-52 -99Q-48 -106 -44 -116Z", "#76A5AE")
-      box(canvas, -48, -122, 96, 9, 4, gold)
+      plate(canvas, -48, -122, 96, 9, 4, gold)
     },
   },
   /** A bridge with five lanterns for the stages of an event. The last two aren't lit. */
@@ -437,9 +435,9 @@ const things: Readonly<Record<string, LandThing>> = {
       for (const [i, [x, y]] of lanterns.entries()) {
         const isLit = i < 3
         if (isLit) glow(canvas, x, y, 38)
-        box(canvas, x - 5, y + 12, 10, 40, 3, "#B8413F")
+        plate(canvas, x - 5, y + 12, 10, 40, 3, "#B8413F")
         board(canvas, x - 9, y - 10, 18, 20, 4, isLit ? "#FFE08A" : "#B59AB8")
-        box(canvas, x - 11, y - 13, 22, 5, 2, "#7A2F45")
+        plate(canvas, x - 11, y - 13, 22, 5, 2, "#7A2F45")
       }
     },
   },
@@ -456,7 +454,7 @@ const things: Readonly<Record<string, LandThing>> = {
         "#A8A2CC",
       )
       cut(canvas, "M-104 -24C-92 -40 -84 -26 -78 -20C-66 -26 -58 -12 -62 2L-97 2Z", "#5F9C86")
-      box(canvas, -75, -164, 150, 150, 12, "#3B3560")
+      plate(canvas, -75, -164, 150, 150, 12, "#3B3560")
       const corner = "M46 23H23V46"
       const pipes = [
         "M23 0V46",
@@ -472,7 +470,7 @@ const things: Readonly<Record<string, LandThing>> = {
       const lit = [3, 4, 7, 8]
       for (const [i, pipe] of pipes.entries())
         at(canvas, -69 + (i % 3) * 46, -158 + Math.floor(i / 3) * 46, () => {
-          box(canvas, 1.5, 1.5, 43, 43, 8, lit.includes(i) ? "#6F67A8" : "#5B548E")
+          plate(canvas, 1.5, 1.5, 43, 43, 8, lit.includes(i) ? "#6F67A8" : "#5B548E")
           stroke(canvas, pipe, "#332D58", 17, "butt")
           if (!lit.includes(i)) stroke(canvas, pipe, "#A79FD2", 8, "butt")
         })
@@ -540,7 +538,7 @@ const things: Readonly<Record<string, LandThing>> = {
       stroke(canvas, "M-22 -118L0 -104M22 -118L0 -104", rose, 4)
       cut(canvas, "M0 -108L50 -84L50 -18L-50 -18L-50 -84Z", "#F2CFA0")
       fill(canvas, "M0 -108L50 -84L50 -76L0 -100L-50 -76L-50 -84Z", "#C98552")
-      for (const y of [-71, -52, -33]) box(canvas, -8, y, 44, 7, 3, "#CFA26E")
+      for (const y of [-71, -52, -33]) plate(canvas, -8, y, 44, 7, 3, "#CFA26E")
       stroke(canvas, "M-36 -68L-30 -62L-20 -74", "#3E9E4C", 5)
       for (const y of [-49, -30]) {
         ellipse(canvas, -28, y, 7.5, 7.5, "#CFA26E")
@@ -555,7 +553,7 @@ const things: Readonly<Record<string, LandThing>> = {
     paint(canvas) {
       ellipse(canvas, 0, 12, 82, 10, "rgba(47,60,134,.35)")
       cut(canvas, "M-80 -4H80L66 14H-66Z", plum)
-      box(canvas, -80, -8, 160, 9, 4, "#C98552")
+      plate(canvas, -80, -8, 160, 9, 4, "#C98552")
       // These numerals are also legible on mirrored screens.
       for (const [place, x, high, colour] of [
         ["II", -42, 42, "#F58BB0"],

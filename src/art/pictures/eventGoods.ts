@@ -1,9 +1,8 @@
-import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import { gardenThings, rose } from "./gardenThings"
-import { stroke } from "./landBrush"
 import { partyThings } from "./partyThings"
 import { tintedGoods } from "./tintedGoods"
 

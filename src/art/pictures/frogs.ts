@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
 import { brown, shade, tint } from "../colours"
 import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
@@ -6,7 +6,6 @@ import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
   BOTTOM,
-  box,
   cloud,
   gradient,
   grass,
@@ -17,7 +16,6 @@ import {
   landSign,
   landThings,
   RIGHT,
-  stroke,
   TOP,
 } from "./landBrush"
 
@@ -103,7 +101,7 @@ export function paintReeds(canvas: Canvas): void {
     [38, 130, 18],
   ] as const) {
     stroke(canvas, `M${x} 0Q${x} ${-high / 2} ${x + lean} ${-high}`, "#4C8F56", 6)
-    at(canvas, x + lean, -high, () => box(canvas, -8, -30, 16, 52, 8, brown), 1, lean / 2)
+    at(canvas, x + lean, -high, () => plate(canvas, -8, -30, 16, 52, 8, brown), 1, lean / 2)
   }
   for (const lean of [-60, -26, 30, 62])
     fill(canvas, `M-8 0Q${lean * 0.3} -70 ${lean} -120Q${lean * 0.6} -60 10 0Z`, lean % 4 ? "#5DAA63" : "#4C9A5C")
@@ -415,8 +413,8 @@ export const frogs: Family[] = [
     paths: /^festival\/space_ground$/,
     size: [993, 64],
     paint(canvas, width, height) {
-      box(canvas, 0, 0, width, height, 0, "#8E7CC8")
-      box(canvas, 0, 0, width, 10, 0, "#B9A9E8")
+      plate(canvas, 0, 0, width, height, 0, "#8E7CC8")
+      plate(canvas, 0, 0, width, 10, 0, "#B9A9E8")
       for (let i = 0; i < 9; i++) {
         const [x, size] = [55 + i * 110, 18 + ((i * 7) % 5) * 5]
         ellipse(canvas, x, 36, size, size * 0.36, "#6F5EAC")

@@ -1,6 +1,6 @@
-import { type Canvas, cut, ellipse, fill, glyph } from "../brush"
+import { type Canvas, cut, ellipse, fill, glyph, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
-import { cream, stroke, type Thing, wood } from "./things"
+import { cream, type Thing, wood } from "./things"
 
 export function rose(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   ellipse(canvas, x, y, size, size, shade(colour, 0.82))

@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, fill, lift, token } from "../brush"
+import { at, type Canvas, cut, fill, lift, plate, token } from "../brush"
 import type { Family } from "./Family"
 
 /** Tools for painting the landscapes of single events and the things in them. */
@@ -9,38 +9,9 @@ export const TOP = -260
 export const RIGHT = 900
 export const BOTTOM = 1540
 
-export function box(
-  canvas: Canvas,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  round: number,
-  colour: string,
-): void {
-  canvas.fillStyle = colour
-  canvas.beginPath()
-  canvas.roundRect(x, y, width, height, round)
-  canvas.fill()
-}
-
-/** Paints a box with a shadow. */
+/** Paints a plate with a shadow. */
 export function board(canvas: Canvas, ...about: [number, number, number, number, number, string]): void {
-  lift(canvas, () => box(canvas, ...about), { down: 3, blur: 2 })
-}
-
-export function stroke(
-  canvas: Canvas,
-  path: string,
-  colour: string,
-  thick: number,
-  ends: CanvasLineCap = "round",
-): void {
-  canvas.strokeStyle = colour
-  canvas.lineWidth = thick
-  canvas.lineCap = ends
-  canvas.lineJoin = "round"
-  canvas.stroke(new Path2D(path))
+  lift(canvas, () => plate(canvas, ...about), { down: 3, blur: 2 })
 }
 
 /** All warm light is this radial gradient, stretched. */

@@ -1,10 +1,9 @@
-import { fill, glyph, lift, plate } from "../brush"
+import { fill, glyph, lift, plate, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { star } from "../effects/shapes"
 import { hash } from "../names"
 import { shift } from "../rigs/cuts"
 import type { Family } from "./Family"
-import { stroke } from "./landBrush"
 
 /** Transparent textures of the mine's blocks. The colour comes from the sprite below, and changes with the depth. */
 const size: [number, number] = [104, 104]

@@ -1,11 +1,10 @@
-import { at, type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, stroke } from "../brush"
 import { brown, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
   BOTTOM,
   board,
-  box,
   cloud,
   glow,
   gradient,
@@ -17,7 +16,6 @@ import {
   landSign,
   landThings,
   RIGHT,
-  stroke,
   TOP,
 } from "./landBrush"
 
@@ -66,8 +64,8 @@ function paintTower(canvas: Canvas, storeys: number): void {
   for (let i = 0; i < storeys; i++) {
     const size = 1 - i * 0.2
     at(canvas, 0, -48 * i, () => {
-      box(canvas, -32 * size, -34, 64 * size, 36, 2, "#513E82")
-      for (const x of [-16, 4]) box(canvas, x * size, -24, 12 * size, 18, 2, "#FFD27A")
+      plate(canvas, -32 * size, -34, 64 * size, 36, 2, "#513E82")
+      for (const x of [-16, 4]) plate(canvas, x * size, -24, 12 * size, 18, 2, "#FFD27A")
       const [eave, top] = [52 * size, 23 * size]
       cut(
         canvas,
@@ -195,8 +193,8 @@ function paintStone(canvas: Canvas): void {
   glow(canvas, 0, 0, 60, 16, 0.7)
   cut(canvas, "M-15 -38L15 -38L18 0L-18 0Z", "#FFB454")
   fill(canvas, "M-7 -32L7 -32L9 -6L-9 -6Z", "#FFE9A0")
-  box(canvas, -19, -43, 38, 7, 3, "#A9483C")
-  box(canvas, -21, -3, 42, 6, 3, "#A9483C")
+  plate(canvas, -19, -43, 38, 7, 3, "#A9483C")
+  plate(canvas, -21, -3, 42, 6, 3, "#A9483C")
 }
 
 /** Paints a lantern. The origin is the point from which it hangs. */
@@ -207,7 +205,7 @@ function paintLantern(canvas: Canvas, paper: string): void {
   cut(canvas, "M-25 31C-25 4 25 4 25 31C25 58 -25 58 -25 31Z", paper)
   fill(canvas, "M-13 31C-13 7 13 7 13 31C13 55 -13 55 -13 31Z", tint(paper, 0.22))
   fill(canvas, "M-5 31C-5 8 5 8 5 31C5 54 -5 54 -5 31Z", tint(paper, 0.55))
-  for (const y of [7, 50]) box(canvas, -11, y, 22, 6, 3, gold)
+  for (const y of [7, 50]) plate(canvas, -11, y, 22, 6, 3, gold)
 }
 
 /** Paints a hare, about 140 high above the origin. */
@@ -255,9 +253,9 @@ function paintCake(canvas: Canvas): void {
 /** Paints the hare's counter, across the whole screen and down to its lower edge. */
 function paintTable(canvas: Canvas): void {
   const width = RIGHT - LEFT
-  lift(canvas, () => box(canvas, LEFT, TABLE, width, 90, 0, "#B5573F"), { down: -3, blur: 5 })
-  box(canvas, LEFT, TABLE, width, 10, 0, "#D9795A")
-  lift(canvas, () => box(canvas, LEFT, TABLE + 80, width, BOTTOM - TABLE, 0, cloth), { down: -3, blur: 5 })
+  lift(canvas, () => plate(canvas, LEFT, TABLE, width, 90, 0, "#B5573F"), { down: -3, blur: 5 })
+  plate(canvas, LEFT, TABLE, width, 10, 0, "#D9795A")
+  lift(canvas, () => plate(canvas, LEFT, TABLE + 80, width, BOTTOM - TABLE, 0, cloth), { down: -3, blur: 5 })
   canvas.globalAlpha = 0.55
   for (let row = 0; row < 4; row++)
     for (let x = LEFT + (row % 2) * 40; x <= RIGHT; x += 80)
@@ -270,7 +268,7 @@ function paintTable(canvas: Canvas): void {
       }
   canvas.globalAlpha = 1
   for (let x = LEFT; x < RIGHT; x += 60) fill(canvas, `M${x} ${TABLE + 80}A30 22 0 0 0 ${x + 60} ${TABLE + 80}Z`, gold)
-  box(canvas, LEFT, TABLE + 76, width, 9, 0, "#FFDA78")
+  plate(canvas, LEFT, TABLE + 76, width, 9, 0, "#FFDA78")
   for (const x of [308, 394]) {
     cut(canvas, `M${x - 17} ${TABLE + 4}a17 12 0 1 0 34 0a17 12 0 1 0 -34 0Z`, fur)
     stroke(canvas, `M${x - 5} ${TABLE + 7}v6M${x + 5} ${TABLE + 7}v6`, "#CDBFDF", 2.4)
@@ -281,7 +279,7 @@ function paintTable(canvas: Canvas): void {
 function paintCard(canvas: Canvas, colour: string, sign: string): void {
   const paint = () => {
     board(canvas, -31, -43, 62, 86, 9, "#FFFBEA")
-    box(canvas, -25, -37, 50, 74, 6, tint(colour, 0.72))
+    plate(canvas, -25, -37, 50, 74, 6, tint(colour, 0.72))
     glyph(canvas, sign, 0, 0, 46, colour)
     for (const side of [-1, 1]) ellipse(canvas, side * 18, side * 30, 3.4, 3.4, colour)
   }
@@ -314,8 +312,8 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   hare_chest(canvas) {
     at(canvas, -2, 20, () => paintHare(canvas), 0.46)
     board(canvas, -38, 2, 76, 40, 7, "#B5573F")
-    box(canvas, -38, 2, 76, 9, 4, "#D9795A")
-    for (const x of [-28, 20]) box(canvas, x, 2, 8, 40, 1, gold)
+    plate(canvas, -38, 2, 76, 9, 4, "#D9795A")
+    for (const x of [-28, 20]) plate(canvas, x, 2, 8, 40, 1, gold)
     ellipse(canvas, 0, 23, 9, 9, gold)
     ellipse(canvas, 3, 21, 7, 7, "#B5573F")
   },
@@ -330,7 +328,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
         stroke(canvas, "M-18 -36H18M-18 36H18", "#FFB9A0", 3)
         ellipse(canvas, 0, 0, 15, 17, gold)
         ellipse(canvas, 0, 0, 7, 16, "#FFE9A8")
-        for (const y of [-18, 14]) box(canvas, -8, y, 16, 4, 2, cloth)
+        for (const y of [-18, 14]) plate(canvas, -8, y, 16, 4, 2, cloth)
       },
       1,
       16,
@@ -374,8 +372,8 @@ const things: Readonly<Record<string, LandThing>> = {
     above: 12,
     paint(canvas) {
       board(canvas, -116, -30, 232, 30, 12, cloth)
-      box(canvas, -98, -44, 196, 26, 10, "#C4473A")
-      box(canvas, -98, -44, 196, 7, 3, gold)
+      plate(canvas, -98, -44, 196, 26, 10, "#C4473A")
+      plate(canvas, -98, -44, 196, 7, 3, gold)
       at(canvas, 0, -152, () => {
         cut(canvas, "M-14 -10L-76 126H-52L0 20L52 126H76L14 -10Z", "#A63A3A")
         lift(canvas, () => ellipse(canvas, 0, 5, 122, 122, "#8E2C35"))

@@ -1,6 +1,6 @@
-import { cut, ellipse, fill } from "../brush"
+import { cut, ellipse, fill, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
-import { stroke, type Thing } from "./things"
+import type { Thing } from "./things"
 
 /** Decorations of the pyjama party. */
 export const partyThings: Record<string, Thing> = {

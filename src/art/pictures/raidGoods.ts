@@ -1,8 +1,8 @@
-import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
 import { papers, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
-import { board, box, stroke } from "./landBrush"
+import { board } from "./landBrush"
 
 const leaf = "#5DAA63"
 const caramel = "#F0A552"
@@ -57,8 +57,8 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
         fill(canvas, "M-20 -20L-34 -52H34L20 -20Z", "rgba(255,253,247,.8)")
         board(canvas, -11, 4, 22, 46, 7, papers.blue)
         cut(canvas, "M-22 -22H22L12 6H-12Z", papers.danger)
-        box(canvas, -24, -27, 48, 9, 4, papers.white)
-        box(canvas, -5, 14, 10, 13, 5, papers.white)
+        plate(canvas, -24, -27, 48, 9, 4, papers.white)
+        plate(canvas, -5, 14, 10, 13, 5, papers.white)
       },
       0.92,
       38,
@@ -71,7 +71,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
       0,
       () => {
         lift(canvas, () => {
-          box(canvas, -40, -6, 80, 12, 5, papers.paper)
+          plate(canvas, -40, -6, 80, 12, 5, papers.paper)
           for (const side of [-1, 1]) for (const y of [-8, 8]) ellipse(canvas, side * 40, y, 9, 9, papers.paper)
         })
         cut(
@@ -87,7 +87,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   },
   bright_idea(canvas) {
     board(canvas, -14, 18, 28, 24, 7, "#8D86A0")
-    for (const y of [24, 32]) box(canvas, -14, y, 28, 4, 2, "#6C6580")
+    for (const y of [24, 32]) plate(canvas, -14, y, 28, 4, 2, "#6C6580")
     cut(
       canvas,
       "M-14 22C-14 10 -30 4 -30 -16C-30 -34 -16 -46 0 -46C16 -46 30 -34 30 -16C30 4 14 10 14 22Z",

@@ -1,8 +1,8 @@
-import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
-import { board, box, stroke } from "./landBrush"
+import { board } from "./landBrush"
 
 const { coral, gold, teal, violet, white } = papers
 const ink = "#3A2E4D"
@@ -77,7 +77,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
       [42, -32, papers.violet],
       [32, 24, papers.pink],
     ] as const)
-      at(canvas, x, y, () => box(canvas, -5, -5, 10, 10, 2, colour), 1, x * 3)
+      at(canvas, x, y, () => plate(canvas, -5, -5, 10, 10, 2, colour), 1, x * 3)
   },
 }
 

@@ -1,6 +1,6 @@
-import { cut, ellipse, fill, glyph } from "../brush"
+import { cut, ellipse, fill, glyph, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
-import { box, cream, stroke, type Thing, wood } from "./things"
+import { box, cream, type Thing, wood } from "./things"
 
 const gold = papers.gold
 const slate = "#2F6B5E"

@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, ellipse, fill, glyph } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -23,13 +23,6 @@ export const box = (x: number, y: number, width: number, height: number, round =
       `a${round} ${round} 0 0 1 ${-round} ${round}h${2 * round - width}a${round} ${round} 0 0 1 ${-round} ${-round}` +
       `v${2 * round - height}a${round} ${round} 0 0 1 ${round} ${-round}Z`
     : `M${x} ${y}h${width}v${height}h${-width}Z`
-
-export function stroke(canvas: Canvas, path: string, colour: string, thick: number): void {
-  canvas.strokeStyle = colour
-  canvas.lineWidth = thick
-  canvas.lineCap = canvas.lineJoin = "round"
-  canvas.stroke(new Path2D(path))
-}
 
 /** A roof with turned-up eaves. */
 const roof = (y: number) =>

@@ -1,10 +1,9 @@
-import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
 import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
   board,
-  box,
   cloud,
   gradient,
   groundBelow,
@@ -14,7 +13,6 @@ import {
   landSign,
   landThings,
   RIGHT,
-  stroke,
   TOP,
 } from "./landBrush"
 
@@ -149,7 +147,7 @@ function paintBear(canvas: Canvas): void {
 
 function paintBlock(canvas: Canvas, x: number, y: number, colour: string, letter: string): void {
   board(canvas, x - 22, y - 44, 44, 44, 7, colour)
-  box(canvas, x - 16, y - 38, 32, 32, 5, tint(colour, 0.55))
+  plate(canvas, x - 16, y - 38, 32, 32, 5, tint(colour, 0.55))
   canvas.font = "600 26px Fredoka, sans-serif"
   canvas.textAlign = "center"
   canvas.fillStyle = shade(colour, 0.7)
@@ -169,7 +167,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     lift(canvas, () => ellipse(canvas, 28, -8, 13, 13, pink))
     ellipse(canvas, 24, -13, 4, 3, white)
     board(canvas, -43, 2, 86, 42, 8, coral)
-    box(canvas, -43, 2, 86, 10, 5, tint(coral, 0.4))
+    plate(canvas, -43, 2, 86, 10, 5, tint(coral, 0.4))
     for (const [i, x] of [-24, 0, 24].entries()) ellipse(canvas, x, 28, 8, 8, [gold, white, mint][i]!)
   },
   marble(canvas) {
