@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
 
 enterEachTest()
@@ -17,9 +17,7 @@ it("pays the tasks of a rank, raises the rank when all are finished, and guides 
 
   client.realm.uiMgr.openView("AdventureTitleView")
   const claim = `${window}/scroll/view/content/0/btnGet`
-  await play.until("a finished task", () => isShown(client, claim))
-  await play.run(0.4)
-  tap(client, claim)
+  await press(claim)
   await play.until("its mark", () => isShown(client, `${window}/scroll/view/content/0/done`))
 
   const before = client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)

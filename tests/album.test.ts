@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { Habit } from "../world/people/Bot"
-import { client, enterEachTest, play } from "./harness/game"
+import { client, enterEachTest, play, press } from "./harness/game"
 import { isShown, question, tap, textOf, view, yes } from "./harness/screen"
 
 const ENGAGED = 2
@@ -31,9 +31,7 @@ it("publishes a photo of the wedding with its caption in the album", async () =>
   realm.uiMgr.close("MarryWeddingNoticeView")
   await play.run(0.5)
   tap(client, `${hall}/party/facts/btnShot`)
-  await play.until("the photo", () => isShown(client, `${shot}/root/buttons/btnUpload`))
-  await play.run(0.5)
-  tap(client, `${shot}/root/buttons/btnUpload`)
+  await press(`${shot}/root/buttons/btnUpload`)
   await play.run(0.5)
   expect(Object.keys(world.store.shared<object>("pictures", () => ({})))).toEqual([])
   tap(client, `${shot}/root/buttons/btnSave`)

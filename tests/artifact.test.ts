@@ -138,10 +138,7 @@ it("shows the bonus of a set once two of its gems are worn", async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   client.realm.uiMgr.openView("ArtifactGemView")
   const gems = `${layer}/ArtifactGemView`
-  await play.until("the sets", () => isShown(client, `${gems}/filters/btnType`))
-  await play.run(0.5)
-  tap(client, `${gems}/filters/btnType`)
-  await play.run(0.2)
+  await press(`${gems}/filters/btnType`)
   tap(client, `${gems}/body/sets/view/content/0`)
   await play.run(0.2)
   const total = () => textOf(client, `${gems}/top/totals/view/content/txtTotals`)!

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
+import { client, enterEachTest, opened, owned, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 const FESTIVAL = 34
@@ -143,9 +143,7 @@ it("shows a hidden target on its screen while no other window covers it", async 
   client.realm.uiMgr.openView("ItemUseView", 1001)
   await play.until("its hiding", () => !isShown(client, hare))
   client.realm.uiMgr.close("ItemUseView")
-  await play.until("its return", () => isShown(client, `${hare}/thing`))
-  await play.run(0.5)
-  tap(client, `${hare}/thing`)
+  await press(`${hare}/thing`)
   await play.until("the find", () => owned(CAKE) === 120)
   await play.run(0.5)
   expect(isShown(client, hare)).toBe(false)

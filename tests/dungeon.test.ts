@@ -149,9 +149,7 @@ it("fights the world boss twice a day, and receives rewards for the total damage
   for (const left of [1, 0]) {
     client.realm.uiMgr.closeAllView(["BattleHubView"])
     client.realm.uiMgr.openView("WorldBossView")
-    await play.until("the boss", () => isShown(client, `${boss}/panel/btnFight`))
-    await play.run(0.4)
-    tap(client, `${boss}/panel/btnFight`)
+    await press(`${boss}/panel/btnFight`)
     await play.until("the reward", () => isOpen("GoodsGetView"), 90)
     await play.until("the main chapter", isAtHome)
     expect(2 - player.data("worldBoss").times).toBe(left)

@@ -184,9 +184,7 @@ it("fights a thief on an own field, and replays the fight from the log", async (
 
   client.realm.uiMgr.openView("PlantMainView")
   const shownThief = `${farm}/farm/thief1`
-  await play.until("the thief", () => isShown(client, shownThief))
-  await play.run(0.5)
-  tap(client, shownThief)
+  await press(shownThief)
   await play.until("the thief's window", () => isShown(client, `${view("PlantThiefView")}/fights/btnFight`))
   tap(client, `${view("PlantThiefView")}/fights/btnFight`)
   await leaveDuel()

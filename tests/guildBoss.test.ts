@@ -3,7 +3,7 @@ import { DAY } from "../src/base/seconds"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
 import { guildOf } from "../world/guilds/guilds"
 import { recordsIn } from "../world/guilds/huntRecords"
-import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -86,9 +86,7 @@ it("signs up for the hunt, enters the camp, fights, and receives rewards by rank
 
   // The open page shows that the camp has opened.
   play.world.command(player, "hunt 20 60")
-  await play.until("the button to the camp", () => isShown(client, `${enter}/panel/buttons/btnEnter`))
-  await play.run(0.3)
-  tap(client, `${enter}/panel/buttons/btnEnter`)
+  await press(`${enter}/panel/buttons/btnEnter`)
   const camp = view("MultiWaitView")
   await play.until("the camp", () => isShown(client, `${camp}/room`))
   await play.until("other members", () => ISN("GuildWarDataCache").memberList.length > 2, 20)

@@ -6,7 +6,7 @@ import { recruitBots } from "../world/guildWar/matchmaking"
 import { warIn } from "../world/guildWar/War"
 import type { Bot } from "../world/people/Bot"
 import { keepAwake } from "./harness/enter"
-import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -44,11 +44,8 @@ async function nextStep(): Promise<void> {
 async function goToWar(): Promise<void> {
   const calendar = `${view("GuildSchduleView")}/content`
   client.realm.uiMgr.openView("GuildSchduleView")
-  await play.until("the calendar", () => isShown(client, `${calendar}/buttonList/item2`))
-  await play.run(0.3)
-  tap(client, `${calendar}/buttonList/item2`)
-  await play.run(0.3)
-  tap(client, `${calendar}/scroll/view/content/0/node1/btnGo`)
+  await press(`${calendar}/buttonList/item2`)
+  await press(`${calendar}/scroll/view/content/0/node1/btnGo`)
   await play.until("the grounds behind it", () => nodeAt(client, "SceneRoot/GuildMapScene"))
 }
 
@@ -82,9 +79,7 @@ it.each([
     uiMgr.close("GvGGuideView")
     await play.run(0.3)
     tap(client, `${map}/map/roads/road2/own`)
-    await play.until("the line-up", () => isShown(client, `${line}/buttons/btnJoin`))
-    await play.run(0.3)
-    tap(client, `${line}/buttons/btnJoin`)
+    await press(`${line}/buttons/btnJoin`)
     await play.until("the road", () => isShown(client, `${line}/buttons/imgUsed`))
     tap(client, `${line}/btnClose`)
     await play.run(0.3)

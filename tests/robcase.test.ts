@@ -39,9 +39,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
   await play.until("the prize", () => isShown(client, rewards))
   expect([player.saved.goods[SWEET], player.saved.goods[LIGHT]]).toEqual([2, 1])
   client.realm.uiMgr.close("GoodsGetView")
-  await play.until("the tricks", () => isShown(client, `${tricks}/scroll/view/content/1`))
-  await play.run(0.5)
-  tap(client, `${tricks}/scroll/view/content/1`)
+  await press(`${tricks}/scroll/view/content/1`)
   await play.until("the trick", () => hunt().tricks.length === 1)
   await play.run(0.5)
   expect(isShown(client, tricks)).toBe(false)
@@ -92,9 +90,7 @@ it("refunds players who leave a purchase group, and gives the goods once a group
   tap(client, `${hub}/btnBuy`)
   const offers = `${view("RobCaseBuyView")}/scroll/view/content`
   const open = async (offer: number) => {
-    await play.until("the offers", () => isShown(client, `${offers}/${offer}/btnBuy`))
-    await play.run(0.5)
-    tap(client, `${offers}/${offer}/btnBuy`)
+    await press(`${offers}/${offer}/btnBuy`)
     await play.until("the choice", () => isShown(client, view("RobCaseBuyTipsView")))
     await play.run(0.5)
   }
@@ -116,9 +112,7 @@ it("refunds players who leave a purchase group, and gives the goods once a group
   await open(1)
   tap(client, `${view("RobCaseBuyTipsView")}/btn2`)
   const groups = `${view("RobCaseBuyInfoView")}/scroll/view/content`
-  await play.until("the groups", () => isShown(client, `${groups}/2/btnJoin`))
-  await play.run(0.5)
-  tap(client, `${groups}/2/btnJoin`)
+  await press(`${groups}/2/btnJoin`)
   await agree()
   await play.until("the group", () => isShown(client, `${offers}/1/btnShare`))
   tap(client, `${offers}/1/btnShare`)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { editionsOf } from "../world/activities"
-import { client, enterEachTest, opened, play, player } from "./harness/game"
+import { client, enterEachTest, opened, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -19,9 +19,7 @@ const dot = (icon: number) => client.realm.ISN("RedPointMgr").getRedNum(`MainIco
 const enter = async (icon: number, name: ViewName, goods: Record<number, number>) => {
   play.world.command(player, "event 2004 7")
   for (const [gtid, count] of Object.entries(goods)) play.world.command(player, `add ${gtid} ${count}`)
-  await play.until("its icon", () => isShown(client, `${view("MainView")}/iconRoot/icon${icon}`))
-  await play.run(0.5)
-  tap(client, `${view("MainView")}/iconRoot/icon${icon}`)
+  await press(`${view("MainView")}/iconRoot/icon${icon}`)
   await opened(name)
 }
 

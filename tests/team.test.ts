@@ -70,9 +70,7 @@ it("invites friends, accepts players from a card, and returns to the fight after
   await enterRoom()
   tap(client, `${room}/nodeBtn/node1/btnFriend`)
   const call = `${view("FriendInviteView")}/friends/scroll/view/content/0/btnCall`
-  await play.until("the friend", () => isShown(client, call))
-  await play.run(0.3)
-  tap(client, call)
+  await press(call)
   await play.until("the friend's answer", () => isShown(client, `${member(1)}/nodeReady`), 10)
   expect(textOf(client, `${call}/Label`)).toBe("Invited")
   client.realm.uiMgr.close("FriendInviteView")

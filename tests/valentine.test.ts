@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { book } from "../world/features/payment"
 import { Habit } from "../world/people/Bot"
-import { client, close, enterEachTest, opened, play, player } from "./harness/game"
+import { client, close, enterEachTest, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const hub = view("ActivityValentineView")
@@ -27,12 +27,6 @@ beforeEach(async () => {
 const cache = () => client.realm.ISN("ActivityValentineDataCache")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
-const confirm = async () => {
-  await play.until("the confirm box", () => isShown(client, yes))
-  await play.run(0.4)
-  tap(client, yes)
-  await play.run(0.3)
-}
 
 it("pairs two players, fills the pass with flowers, and pays the reward of both partners", async () => {
   // A free level reward can be claimed, and the player has no partner yet.
@@ -40,7 +34,7 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   tap(client, `${hub}/btnInvite`)
   await opened("ActivityValentineInviteView")
   tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
-  await confirm()
+  await press(yes)
   await play.until("a partner", () => cache().getPartnerId() > 0)
   await play.until("the list to close", () => !isShown(client, view("ActivityValentineInviteView")))
   await play.run(0.4)
@@ -124,7 +118,7 @@ it("refuses one invitation and accepts the next, which closes the list", async (
   tap(client, `${row(0)}/btnRefuse`)
   await play.until("the refused invitation to disappear", () => !isShown(client, row(1)))
   tap(client, `${row(0)}/btnAccept`)
-  await confirm()
+  await press(yes)
   await play.until("a partner", () => cache().getPartnerId() > 0)
   await play.run(0.5)
   expect([isShown(client, view("ActivityValentineSelectView")), dot("qixi_select")]).toEqual([false, 0])

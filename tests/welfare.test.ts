@@ -22,9 +22,7 @@ it("pays a reward for each login day, in pages of seven", async () => {
   expect(cache.getDayMax).toEqual([1, 2, 3, 4, 5, 6])
   realm.uiMgr.openView("SevenLoginView")
   const days = `${layer}/SevenLoginView/days`
-  await play.until("the seventh day", () => isShown(client, `${days}/day7/btnClaim`))
-  await play.run(0.5)
-  tap(client, `${days}/day7/btnClaim`)
+  await press(`${days}/day7/btnClaim`)
   // All rewards of the page are claimed, so the next page is shown.
   await play.until("the next page", () => textOf(client, `${days}/day1/txtDay`) === "Day 8")
   expect(isShown(client, `${days}/day1/btnClaim`)).toBe(true)
