@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
+import { client, enterEachTest, opened, owned, play, player, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 /** The festival's draw ticket. */
@@ -43,7 +43,6 @@ const closePrizes = async () => {
     await play.run(1)
   }
 }
-const red = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 
 it("opens from its icon, draws ten prizes on the wheel, and sells goods in its store", async () => {
   await close("ActivitySakuraView")
@@ -92,9 +91,9 @@ it("opens from its icon, draws ten prizes on the wheel, and sells goods in its s
   await close("ActivitySakuraGiftView")
   await close("ActivitySakuraTurnView")
 
-  expect(red("sakura_store")).toBe(1)
+  expect(redDot("sakura_store")).toBe(1)
   await enter("btnStore", "ActivitySakuraStoreView")
-  expect(red("sakura_store")).toBe(0)
+  expect(redDot("sakura_store")).toBe(0)
   const blossoms = owned(BLOSSOM)
   tap(client, `${view("ActivitySakuraStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
   await opened("MallTipsView")

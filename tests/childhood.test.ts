@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
 import { keepAwake } from "./harness/enter"
-import { client, enterEachTest, opened, play, player } from "./harness/game"
+import { client, enterEachTest, opened, play, player, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -18,7 +18,7 @@ const activity = (type = 45) => client.realm.ISN("ActivityDataCache").GetActivit
 const iconState = () => {
   const icon = `${view("MainView")}/iconRoot/icon45`
   if (!isShown(client, icon)) return undefined
-  const hasDot = client.realm.ISN("RedPointMgr").getRedNum("MainIcon/45") > 0
+  const hasDot = redDot("MainIcon/45") > 0
   return { name: textOf(client, `${icon}/txtName`), time: textOf(client, `${icon}/time/txtTime`), hasDot }
 }
 
@@ -44,10 +44,10 @@ it("updates the icon on the main screen when the event is announced, opens, clos
   await opened("ActivityChildhoodView")
   const hub = view("ActivityChildhoodView")
   // The store has a red dot until it is opened.
-  expect(client.realm.ISN("RedPointMgr").getRedNum("childhood_store")).toBe(1)
+  expect(redDot("childhood_store")).toBe(1)
   tap(client, `${hub}/btnStore`)
   await opened("ActivityChildhoodStoreView")
-  expect(client.realm.ISN("RedPointMgr").getRedNum("childhood_store")).toBe(0)
+  expect(redDot("childhood_store")).toBe(0)
   client.realm.uiMgr.close("ActivityChildhoodStoreView")
 
   await play.run(2 * DAY, 600)

@@ -1,14 +1,13 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, collectTips, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
 
 let tips: string[] = []
 
 enterEachTest("dev anna")
-beforeEach(async () => {
-  tips = []
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+beforeEach(() => {
+  tips = collectTips()
 })
 
 const layer = "UIRoot/NormalView"

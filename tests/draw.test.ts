@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterEachTest, play } from "./harness/game"
+import { client, collectTips, enterEachTest, inBag, play } from "./harness/game"
 import { isShown, question, tap, textOf, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
@@ -15,7 +15,6 @@ const SHOP = 5
 const MACHINE = 51
 const main = "UIRoot/NormalView/MainView"
 const results = "UIRoot/NormalView/DrawResultView"
-const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
 async function say(content: string): Promise<void> {
   client.realm.netManager.send("system.system_gm_c2s", { content })
@@ -50,17 +49,17 @@ it("draws skills, asks before paying for missing items in diamonds, and levels u
     await play.until("the prizes", () => pool().count === 10 * i)
     await play.run(0.3)
   }
-  expect([owned(scroll), pool().pool_lv]).toEqual([7, 1])
+  expect([inBag(scroll), pool().pool_lv]).toEqual([7, 1])
   expect(skills().length).toBeGreaterThan(3)
 
-  const before = owned(diamonds)
+  const before = inBag(diamonds)
   await play.until("the prizes", () => isShown(client, `${results}/draws`))
   tap(client, `${results}/draws/btnDraw1`)
   await play.until("the question", () => isShown(client, question))
   expect(textOf(client, `${question}/txtShort`)).toContain("90 Diamonds")
   tap(client, yes)
   await play.until("the next level", () => pool().pool_lv === 2)
-  expect([owned(scroll), owned(diamonds)]).toEqual([0, before - 90])
+  expect([inBag(scroll), inBag(diamonds)]).toEqual([0, before - 90])
   await play.run(12)
   expect(isShown(client, `${results}/scroll/view/content/9`)).toBe(true)
   tap(client, `${results}/btnClose`)
@@ -69,8 +68,7 @@ it("draws skills, asks before paying for missing items in diamonds, and levels u
 })
 
 it("shows an error if the player can't pay", async () => {
-  const tips: string[] = []
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const tips = collectTips()
   const page = await openMachine()
   tap(client, `${page}/draws/btnDraw1`)
   await play.until("the question", () => isShown(client, question))

@@ -1,7 +1,7 @@
 import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
-import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { client, enterEachTest, inBag, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, no, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
@@ -12,7 +12,6 @@ const box = 1001
 const hourglass = 1002
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
 const model = () => client.realm.ISN("EquipModel")
-const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
 /** The number of boxes ever opened. The number in the bag isn't reliable, because fights give new ones. */
 const opened = () => player.data("equip").lastId
@@ -37,7 +36,7 @@ it("opens single boxes, wears better pieces and sells the others, which raises p
   expect(model().getWearEquipList().length).toBeGreaterThan(3)
   expect(powers).toEqual([...powers].sort((a, b) => a - b))
   expect(new Set(powers).size).toBe(powers.length)
-  expect(owned(gold)).toBeGreaterThan(0)
+  expect(inBag(gold)).toBeGreaterThan(0)
   expect(client.realm.ISN("RoleDataCache").GetLevel()).toBeGreaterThan(1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
@@ -168,8 +167,8 @@ it("automatically opens all boxes and sells pieces that don't match the conditio
   await startAuto(10)
   await play.until("the last box", () => !model().isAutoOpen)
   const left = model().getEmptyEquipIdList(false, 0).length
-  expect([owned(box), left > 0 && left <= 4]).toEqual([0, true])
-  expect(owned(gold)).toBeGreaterThan(0)
+  expect([inBag(box), left > 0 && left <= 4]).toEqual([0, true])
+  expect(inBag(gold)).toBeGreaterThan(0)
 })
 
 it("resumes automatic opening only once after a reconnect, even if several lists of pieces are received", async () => {
@@ -202,7 +201,7 @@ it("opens batches and sells pieces up to the selected quality unless they are be
   expect(model().batchQuality).toBe(4)
   expect(model().getWearEquipList()).toHaveLength(10)
   expect(player.data("equip").pieces.length).toBeLessThan(36)
-  expect(owned(gold)).toBeGreaterThan(0)
+  expect(inBag(gold)).toBeGreaterThan(0)
 })
 
 it("pauses for pieces that match the conditions, and resumes when they are sold", async () => {
@@ -267,11 +266,11 @@ it("upgrades the box with paid steps and a timer that hourglasses shorten and th
   // The tutorial's hand covers the button and forwards the tap.
   tapOn(client, `${dialog}/state/running/ways/btnFast`)
   await play.until("the item dialog", () => isOpen("ItemUseView"))
-  const held = owned(hourglass)
+  const held = inBag(hourglass)
   for (let i = 0; i < 20; i++) tap(client, `${view("ItemUseView")}/btnMinus`)
   tap(client, `${view("ItemUseView")}/btnUse`)
   await play.until("an earlier end", () => model().getBoxInfo().etime === end - 300)
-  expect(owned(hourglass)).toBe(held - 1)
+  expect(inBag(hourglass)).toBe(held - 1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 
   client.close()

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { type GoodsPair, give } from "../world/economy"
-import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { client, enterEachTest, inBag, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const EXPERIENCE = 3
@@ -145,7 +145,7 @@ it("carves and polishes the statue, and keeps locked attributes", async () => {
   const statue = view("StatueView")
   const line = (index: number) => `${statue}/panel/scroll/view/content/${index}`
   const texts = () => [0, 1].map(index => textOf(client, `${line(index)}/txtDesc`))
-  const dust = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(DUST)
+  const dust = () => inBag(DUST)
   await receive([DUST, 100])
   await press(`${main}/tab/scrollTab/view/content/4`, home)
   await press(`${home}/statue`, line(0))
@@ -254,5 +254,5 @@ it("feeds feathers, equips wings, unlocks others, and adds talents", async () =>
   await press(`${view("WingTalentUpgradeView")}/btnClose`)
   await press(`${talents}/families/btnReset`, yes)
   expect(await gainOf(() => press(yes))).toBeLessThan(0)
-  expect(client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(TALENT_ITEM)).toBe(30)
+  expect(inBag(TALENT_ITEM)).toBe(30)
 })

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { skipToDay } from "../world/activities"
 import { leaveDuel } from "./harness/duel"
-import { client, close, enterEachTest, opened, owned, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, opened, owned, play, player, press, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
@@ -81,7 +81,7 @@ it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", 
   await close("GoodsGetView", "ActivityHalloweenTaskView")
 
   await enter("btnGift2", "ActivityHalloweenGiftView")
-  expect(client.realm.ISN("RedPointMgr").getRedNum("halloween_gift")).toBe(0)
+  expect(redDot("halloween_gift")).toBe(0)
   await close("ActivityHalloweenGiftView")
   await enter("btnRank", "ActivityAutumnRankView")
   await play.until(

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
 import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, collectTips, enterEachTest, inBag, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("dev anna")
@@ -15,7 +15,6 @@ const box = 1001
 const hourglass = 1002
 const scroll = 1012
 const parcel = 2302
-const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
 /** Sends a command of the developer console. */
 async function say(content: string): Promise<void> {
@@ -30,10 +29,10 @@ async function open(name: string, ...args: unknown[]): Promise<string> {
 }
 
 it("runs console commands from outside the game for all connected players", async () => {
-  const before = owned(diamonds)
+  const before = inBag(diamonds)
   const answer = await fetch(`${play.world.address}/console`, { method: "POST", body: `add ${diamonds} 5` })
   await play.run(0.3)
-  expect([await answer.json(), owned(diamonds) - before]).toEqual([[{ player: player.saved.name, done: true }], 5])
+  expect([await answer.json(), inBag(diamonds) - before]).toEqual([[{ player: player.saved.name, done: true }], 5])
 })
 
 it("uses parcels and shows their contents", async () => {
@@ -44,22 +43,22 @@ it("uses parcels and shows their contents", async () => {
   tap(client, `${dialog}/btnMinus`)
   tap(client, `${dialog}/btnUse`)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
-  expect(owned(parcel)).toBe(1)
+  expect(inBag(parcel)).toBe(1)
   expect(isShown(client, dialog)).toBe(false)
 })
 
 it("buys an item at its fixed price if the player has enough diamonds", async () => {
-  const before = owned(diamonds)
+  const before = inBag(diamonds)
   const dialog = await open("ItemBuyView", scroll)
   tap(client, `${dialog}/btnAddTen`)
   expect(textOf(client, `${dialog}/price`)).toBe("<b><color=#db0c0c>330</color></b>")
   tap(client, `${dialog}/btnBuy`)
   await play.run(0.3)
-  expect([isShown(client, dialog), owned(scroll)]).toEqual([true, 0])
+  expect([isShown(client, dialog), inBag(scroll)]).toEqual([true, 0])
   for (let i = 0; i < 8; i++) tap(client, `${dialog}/btnMinus`)
   tap(client, `${dialog}/btnBuy`)
-  await play.until("three scrolls", () => owned(scroll) === 3)
-  expect(owned(diamonds)).toBe(before - 90)
+  await play.until("three scrolls", () => inBag(scroll) === 3)
+  expect(inBag(diamonds)).toBe(before - 90)
 })
 
 it("sells store rows at rising prices, and no more than their limit", async () => {
@@ -67,18 +66,18 @@ it("sells store rows at rising prices, and no more than their limit", async () =
   await say(`add ${diamonds} 5000`)
   const row = realm.configMall.getDataByKey(1003)!
   realm.ISN("MallControl").send_27_1(row.type)
-  const hourglasses = owned(hourglass)
+  const hourglasses = inBag(hourglass)
   const buy = async (presses: number) => {
     const dialog = await open("MallTipsView", row, 5)
     for (let i = 0; i < presses; i++) tap(client, `${dialog}/btnAdd`)
     const price = textOf(client, `${dialog}/price`)
-    const before = owned(diamonds)
+    const before = inBag(diamonds)
     tap(client, `${dialog}/btnBuy`)
     await play.run(0.5)
-    return [price, before - owned(diamonds)]
+    return [price, before - inBag(diamonds)]
   }
   expect(await buy(2)).toEqual(["<b><color=#2dc05a>300</color></b>", 300])
-  expect(owned(hourglass)).toBe(hourglasses + 15)
+  expect(inBag(hourglass)).toBe(hourglasses + 15)
   expect(realm.ISN("MallDataCache").getBuyInfoById(row.type, row.id)).toBe(3)
   expect(await buy(20)).toEqual(["<b><color=#2dc05a>910</color></b>", 910])
   expect(await buy(3)).toEqual(["<b><color=#2dc05a>0</color></b>", 0])
@@ -89,15 +88,15 @@ it("pays the gold of the diamond shop at once, more for players who are further 
   const { id, type } = client.realm.configMall.rows.find(({ goods }) => goods[0] === Goods.RoadGold)!
   await say(`add ${diamonds} 500`)
   const buy = async () => {
-    const before = owned(Goods.Gold)
+    const before = inBag(Goods.Gold)
     client.realm.ISN("MallControl").send_27_2(type, id, 1)
     await play.run(0.3)
-    return owned(Goods.Gold) - before
+    return inBag(Goods.Gold) - before
   }
   expect(await buy()).toBeGreaterThanOrEqual(50_000)
   await say("part 700")
   expect(await buy()).toBeGreaterThan(500_000)
-  expect(owned(Goods.RoadGold)).toBe(0)
+  expect(inBag(Goods.RoadGold)).toBe(0)
 })
 
 it("shows rewards and errors from the server, and refuses console commands from normal accounts", async () => {
@@ -108,8 +107,7 @@ it("shows rewards and errors from the server, and refuses console commands from 
   const counts = slots.map(slot => (slot.find("itemGrid/num")!.components[0] as Label).text)
   expect(counts).toEqual(["10", "50", "500", "5"])
   realm.uiMgr.openViewByUrl = () => undefined
-  const tips: string[] = []
-  realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const tips = collectTips()
   await say("error 2 unread")
   await say("error -1 as it is")
   await say("error 99999 only this")

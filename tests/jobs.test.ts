@@ -2,7 +2,7 @@ import { expect, it } from "vitest"
 import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { give } from "../world/economy"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 const main = view("MainView")
@@ -76,7 +76,7 @@ it("shows the awakening tab from its level on, also while the hero's page is ope
   expect(isShown(client, tab)).toBe(true)
   // The level is high enough for the last transfer, but the hero has not made the earlier ones.
   await growTo(ConfigGlobal.transfer_job_level.at(-1)!)
-  expect(client.realm.ISN("RedPointMgr").getRedNum("MainView/tab-1/tab-16")).toBe(0)
+  expect(redDot("MainView/tab-1/tab-16")).toBe(0)
 })
 
 it("resets the job to Wanderer if the player can pay", async () => {

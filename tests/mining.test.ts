@@ -2,6 +2,7 @@ import { afterEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
 import { cellAt } from "../src/game/activity/mining/shaft"
 import { enterAs } from "./harness/enter"
+import { collectTips } from "./harness/game"
 import { Play } from "./harness/Play"
 import { drag, isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -82,8 +83,7 @@ it("fails a round, clears it with merged pickaxes, and ends with the event", asy
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(14)!.lev).toBe(2)
 
   // If the event ends during a round, the game closes after it.
-  const tips: string[] = []
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const tips = collectTips(client)
   tap(client, `${shaft}/buttons/miningBtn`)
   play.world.command(player, "event 70 0")
   await play.until("its end", () => isShown(client, `${game}/fail`) || isShown(client, `${game}/finish`))

@@ -5,7 +5,7 @@ import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingD
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, enterEachTest, play, player, press, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
@@ -184,7 +184,7 @@ it("lists a robbery in the log, and replays its fight", async () => {
   const robber = play.world.people.near(player, 1)[0]!.saved.name
   play.world.command(player, "robbed")
   await play.run(1)
-  const red = () => client.realm.ISN("RedPointMgr").getRedNum("ParkingMainView/btnReport")
+  const red = () => redDot("ParkingMainView/btnReport")
   expect(red()).toBe(2)
 
   tap(client, `${main}/bar/btnReport`)

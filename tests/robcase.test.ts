@@ -3,7 +3,7 @@ import { figureOf, headOf } from "../world/character"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, enterEachTest, play, player, press, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
@@ -45,7 +45,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
   expect(isShown(client, tricks)).toBe(false)
 
   // The hub has a red dot until all sweets are collected.
-  const dot = () => client.realm.ISN("RedPointMgr").getRedNum("robcase_pvp")
+  const dot = () => redDot("robcase_pvp")
   expect(dot()).toBe(1)
   while (hunt().isBeaten) {
     tap(client, `${den}/thief/btnGet`)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, close, enterEachTest, opened, play, player } from "./harness/game"
+import { client, close, collectTips, enterEachTest, inBag, opened, play, player, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -12,8 +12,6 @@ const TICKET = 1034
 const CLIP = 1035
 const STAR = 1036
 const hub = view("ActivitySchoolView")
-const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
-const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
 it("draws at the wheel, and claims a level reward of the pass that the draws have filled", async () => {
   play.world.command(player, "event 29 7")
@@ -23,7 +21,7 @@ it("draws at the wheel, and claims a level reward of the pass that the draws hav
   expect(textOf(client, `${poster}/land/gift0/txtName`)).toContain("gown")
   tap(client, `${poster}/btnGo`)
   await opened("ActivitySchoolView")
-  expect([dot("school_turn"), dot("school_pass"), dot("school_store")]).toEqual([1, 1, 1])
+  expect([redDot("school_turn"), redDot("school_pass"), redDot("school_store")]).toEqual([1, 1, 1])
 
   tap(client, `${hub}/btnTurn`)
   await opened("ActivitySchoolTurnView")
@@ -36,29 +34,28 @@ it("draws at the wheel, and claims a level reward of the pass that the draws hav
   for (const name of ["GoodsGetView2", "PlayerSkinGetView", "GoodsGetView", "ActivitySchoolTurnView"] as const)
     await close(name)
   // Ten draws bring ten stars, which are 100 points of the pass: two more levels.
-  expect([owned(TICKET), owned(STAR), dot("school_pass"), dot("school_turn")]).toEqual([0, 0, 1, 1])
+  expect([inBag(TICKET), inBag(STAR), redDot("school_pass"), redDot("school_turn")]).toEqual([0, 0, 1, 1])
 
   tap(client, `${hub}/btnPass`)
   await opened("ActivitySchoolPassView")
-  const before = owned(CLIP)
+  const before = inBag(CLIP)
   tap(client, `${view("ActivitySchoolPassView")}/scroll/view/content/0/tracks/track0/cells/item0`)
-  await play.until("its reward", () => owned(CLIP) > before)
+  await play.until("its reward", () => inBag(CLIP) > before)
   await close("GoodsGetView")
   await close("ActivitySchoolPassView")
 
   tap(client, `${hub}/btnStore`)
   await opened("ActivitySchoolStoreView")
-  expect(dot("school_store")).toBe(0)
+  expect(redDot("school_store")).toBe(0)
 })
 
 it("opens only the store before the event begins", async () => {
-  const tips: string[] = []
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const tips = collectTips()
   play.world.command(player, "event 29 7 1")
   await play.run(1)
   client.realm.uiMgr.openView("ActivitySchoolView")
   await opened("ActivitySchoolView")
-  expect(dot("school_store")).toBe(1)
+  expect(redDot("school_store")).toBe(1)
   for (const button of ["btnTurn", "btnPass", "btnTask", "btnGift"]) {
     tap(client, `${hub}/${button}`)
     await play.run(0.2)

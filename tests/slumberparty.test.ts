@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { editionsOf } from "../world/activities"
-import { client, enterEachTest, opened, play, player, press } from "./harness/game"
+import { client, collectTips, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -13,8 +13,7 @@ const TICKET = 1028
 const SLIPPER = 1029
 const PILLOW = 1030
 const SLEEPING_BAG = 29281
-const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
-const dot = (icon: number) => client.realm.ISN("RedPointMgr").getRedNum(`MainIcon/${icon}`)
+const dot = (icon: number) => redDot(`MainIcon/${icon}`)
 /** Starts the event, adds goods and opens a screen by its icon. */
 const enter = async (icon: number, name: ViewName, goods: Record<number, number>) => {
   play.world.command(player, "event 2004 7")
@@ -40,18 +39,18 @@ it("presents the guaranteed grand prize on its own screen, and pays the reward f
   tap(client, `${view("GoodsGetView2")}/imgMask`)
   await opened("GoodsGetView")
   // The sleeping bag is converted into its contents at once. Prizes can contain tickets, twenty at a time.
-  expect([owned(TICKET) % 20, owned(SLEEPING_BAG)]).toEqual([0, 0])
+  expect([inBag(TICKET) % 20, inBag(SLEEPING_BAG)]).toEqual([0, 0])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 
-  const before = owned(PILLOW)
+  const before = inBag(PILLOW)
   tap(client, `${party}/scroll/view/content/0`)
   await opened("GoodsGetView")
-  expect(owned(PILLOW)).toBe(before + 10)
+  expect(inBag(PILLOW)).toBe(before + 10)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   // Without tickets the button opens the gift packs.
-  play.world.command(player, `add ${TICKET} ${-owned(TICKET)}`)
+  play.world.command(player, `add ${TICKET} ${-inBag(TICKET)}`)
   tap(client, `${party}/draw1`)
   await opened("SlumberPartyGiftView")
 })
@@ -62,17 +61,16 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
   play.world.command(player, "pillows 95")
   tap(client, `${fight}/btnTen`)
   await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "Lev. 2")
-  expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW)]).toEqual(["10", 5])
+  expect([textOf(client, `${fight}/own/txtCount`), inBag(PILLOW)]).toEqual(["10", 5])
   await play.until("two rewards on both icons of the event", () => dot(18) === 2 && dot(2004) >= 2)
   await play.run(2.5)
-  const tips: string[] = []
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const tips = collectTips()
   tap(client, `${fight}/btnTen`)
   await play.run(0.3)
-  expect([tips.length, owned(PILLOW)]).toEqual([1, 5])
+  expect([tips.length, inBag(PILLOW)]).toEqual([1, 5])
 
   tap(client, `${fight}/own/scroll/view/content/0`)
-  await play.until("the reward", () => owned(SLIPPER) === 5)
+  await play.until("the reward", () => inBag(SLIPPER) === 5)
   await play.until("a lower red dot", () => dot(18) === 1)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
@@ -86,18 +84,17 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
 })
 
 it("refuses draws and throws after the end of the event, but keeps the store open", async () => {
-  const tips: string[] = []
   await enter(18, "SlumberPartyFightView", { [PILLOW]: 15, [TICKET]: 5 })
   for (const type of [18, 2004]) editionsOf(play.world)[type]!.show = play.world.seconds()
   await play.until("the end", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(2004)?.state === 3)
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const tips = collectTips()
   tap(client, `${view("SlumberPartyFightView")}/btnTen`)
   await play.run(0.3)
   client.realm.uiMgr.openView("SlumberPartyView")
   await opened("SlumberPartyView")
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
-  expect([tips, owned(PILLOW), owned(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
+  expect([tips, inBag(PILLOW), inBag(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
 
   // The store still sells goods that are useful after the event.
   client.realm.uiMgr.openView("SlumberPartyStoreView", 2004)

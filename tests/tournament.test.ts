@@ -5,7 +5,7 @@ import type { ScrollView } from "../src/engine/components/ScrollView"
 import { extOf } from "../src/game/people/arena/PvpDataCache"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
-import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
@@ -115,7 +115,7 @@ it("shows the red dot until the battle phase ends, and again when the sign-up be
   const { time, world } = play
   time.advance((world.nextMonday() - 3 * 3600 - 20 - world.seconds()) * 1000)
   await logInAgain()
-  const red = () => client.realm.ISN("RedPointMgr").getRedNum("CROSS_PVP_REMIND")
+  const red = () => redDot("CROSS_PVP_REMIND")
   await play.until("the red dot", red)
   await play.run(30, 1)
   expect(red()).toBe(0)

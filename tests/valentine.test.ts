@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { book } from "../world/features/payment"
 import { Habit } from "../world/people/Bot"
-import { client, close, enterEachTest, opened, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const hub = view("ActivityValentineView")
@@ -25,12 +25,10 @@ beforeEach(async () => {
 })
 
 const cache = () => client.realm.ISN("ActivityValentineDataCache")
-const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
-const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 
 it("pairs two players, fills the pass with flowers, and pays the reward of both partners", async () => {
   // A free level reward can be claimed, and the player has no partner yet.
-  expect([dot("qixi_pass"), dot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([2, 1, true])
+  expect([redDot("qixi_pass"), redDot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([2, 1, true])
   tap(client, `${hub}/btnInvite`)
   await opened("ActivityValentineInviteView")
   tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
@@ -38,7 +36,7 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   await play.until("a partner", () => cache().getPartnerId() > 0)
   await play.until("the list to close", () => !isShown(client, view("ActivityValentineInviteView")))
   await play.run(0.4)
-  expect([isShown(client, `${hub}/btnInvite`), isShown(client, `${hub}/btnSelect`), dot("qixi_pass")]).toEqual([
+  expect([isShown(client, `${hub}/btnInvite`), isShown(client, `${hub}/btnSelect`), redDot("qixi_pass")]).toEqual([
     false,
     false,
     1,
@@ -53,14 +51,14 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   await play.run(0.1)
   tap(client, `${view("ActivityValentineSendTipsView")}/btnSend`)
   await opened("ActivityValentineSendSuccessView")
-  expect([owned(ROSE), cache().getPassInfo()!.my_value]).toEqual([0, 20])
+  expect([inBag(ROSE), cache().getPassInfo()!.my_value]).toEqual([0, 20])
   await close("ActivityValentineSendSuccessView")
-  await play.until("a flower in return", () => dot("qixi_record/tab3") === 1)
+  await play.until("a flower in return", () => redDot("qixi_record/tab3") === 1)
   tap(client, `${view("ActivityValentineSendView")}/tabs/tab3`)
   await play.until("the history", () =>
     isShown(client, `${view("ActivityValentineSendView")}/lists/history/view/content/0`),
   )
-  await play.until("no red dot", () => dot("qixi_record/tab3") === 0)
+  await play.until("no red dot", () => redDot("qixi_record/tab3") === 0)
   await close("ActivityValentineSendView")
 
   tap(client, `${hub}/btnPass`)
@@ -72,9 +70,9 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   play.world.command(player, "lovers 200 200")
   await play.until("a claimable reward", () => isShown(client, `${pass}/couple/prize/canGet`))
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.total_exp).toBe(400)
-  const before = owned(OATS)
+  const before = inBag(OATS)
   tap(client, `${pass}/couple/prize/itemGrid`)
-  await play.until("the reward", () => owned(OATS) === before + 50)
+  await play.until("the reward", () => inBag(OATS) === before + 50)
   await close("GoodsGetView")
   expect(textOf(client, `${pass}/couple/prize/txtCaption`)).toBe("All claimed")
 
@@ -121,7 +119,7 @@ it("refuses one invitation and accepts the next, which closes the list", async (
   await press(yes)
   await play.until("a partner", () => cache().getPartnerId() > 0)
   await play.run(0.5)
-  expect([isShown(client, view("ActivityValentineSelectView")), dot("qixi_select")]).toEqual([false, 0])
+  expect([isShown(client, view("ActivityValentineSelectView")), redDot("qixi_select")]).toEqual([false, 0])
 })
 
 it("sells a custom bundle only after its contents are chosen", async () => {
@@ -146,8 +144,8 @@ it("sells a custom bundle only after its contents are chosen", async () => {
   tap(client, `${picker}/btnSave`)
   await play.until("the saved choice", () => !isShown(client, picker))
   await play.run(0.3)
-  const before = owned(ROSE)
+  const before = inBag(ROSE)
   tap(client, `${bundle}/btnBuy`)
   await play.until("the bundle", bought)
-  expect(owned(ROSE)).toBe(before + 30)
+  expect(inBag(ROSE)).toBe(before + 30)
 })

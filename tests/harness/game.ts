@@ -53,3 +53,20 @@ export async function close(...names: ViewName[]): Promise<void> {
 export function owned(gtid: number): number {
   return amountOf(player, gtid)
 }
+
+/** Returns the amount of an item in the client's bag. */
+export function inBag(gtid: number): number {
+  return client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
+}
+
+/** Returns the number of a red dot. 0 hides it. */
+export function redDot(path: string): number {
+  return client.realm.ISN("RedPointMgr").getRedNum(path)
+}
+
+/** Collects the texts of tips from now on, instead of showing them. */
+export function collectTips(on = client): string[] {
+  const tips: string[] = []
+  on.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  return tips
+}
