@@ -31,15 +31,13 @@ const rank_info = heroes.map(([name, job_figure = 1001, hair_figure = 3, gender 
 }))
 const ranks = { rank_data_list: [{ type: 1020, max_page: 1, rank_info, my_rank_info: { rank: 57, score: 100_000 } }] }
 
-const boxButton = () => uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")
-
 export const samples = {
   ReconnectView: [],
   VideoView: ["", false],
   GoodsGetView: [rewards, [1, 500]],
   GoodsGetView2: [1023],
   ItemUseView: () => [1002, 12, undefined, 3],
-  ItemTipsView: () => [1001, boxButton()],
+  ItemTipsView: () => [1001, uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")],
   ItemGetWayView: [1001],
   ItemMultiTipsView: [2302],
   RewardPreview: () => {
@@ -53,10 +51,14 @@ export const samples = {
   CommonTipView: () => [GetLanguage(201711)],
   ItemPreviewView: [27002],
   ItemMountPreviewView: [1],
-  CommonPopTipsView: () => [GetLanguage(400204), boxButton()],
+  CommonPopTipsView: () => [GetLanguage(400204), uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")],
   CommonScrollTipsView: () => [GetLanguage(200820)],
   CommonGuideView: [1],
-  DesTipsView: () => [GetLanguage(204583), GetLanguage(204584).replace("##1", "1000"), boxButton()],
+  DesTipsView: () => [
+    GetLanguage(204583),
+    GetLanguage(204584).replace("##1", "1000"),
+    uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"),
+  ],
 }
 
 /** Gives the hero goods for the views to show. */

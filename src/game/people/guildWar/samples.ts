@@ -3,7 +3,6 @@ import { publish } from "../../../../world/features/chat"
 import { guildOf, guildsIn, membersOf } from "../../../../world/guilds/guilds"
 import { warIn } from "../../../../world/guildWar/War"
 import type { Player } from "../../../../world/Player"
-import { DAY, HOUR } from "../../../base/seconds"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { foundGuilds } from "../guild/join/samples"
 
@@ -39,10 +38,11 @@ export const samples = {
   },
   GvGSignUpView: () => {
     const { start_time = 0 } = ISN("GvGModel").getCurTimeInfo() ?? {}
+    const [hour, day] = [3600, 86400]
     const timeList = [1, 2, 15].map((step, i) => ({
       step,
-      start_time: start_time + DAY * i,
-      end_time: start_time + DAY * (4 * i + 1) - HOUR,
+      start_time: start_time + day * i,
+      end_time: start_time + day * (4 * i + 1) - hour,
     }))
     Object.assign(ISN("GvGDataCache"), { step: 1, factStep: 1, timeList })
     return []
