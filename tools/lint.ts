@@ -19,7 +19,7 @@ const layers: Record<string, string[]> = {
   world: ["src/base", "src/config", "src/battle"],
 }
 
-/** Code that compiles, but hides faults or repeats what has one home. Some of it is only searched in one folder. */
+/** Patterns that are reported although they compile, with the better way. With `folder`, only files in it are searched. */
 const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/\.\.\.\{ /g, "write the fields without a spread, so that the compiler checks their names"],
   [/^export\b[^"'()]*"[^"]*\/config\/contract\//gm, "names of src/config/contract are imported from there only"],
@@ -30,6 +30,7 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/onInit\(\): void \{\n +this\.onClick\((this\.node|""), .*\n {2}\}/g, "override onTap of the list row", "src/game/"],
   [/"ViewOpen" as /g, "use the function after, which samples receive", "src/game/"],
   [/StringUtil\.formatStr\(/g, "use format"],
+  [/\bformat\(\s*GetLanguage\([\w.]+\),/g, "use textWith", "src/game/"],
   [/\.get(Open)?View\("\w+"\)!? as /g, "getView and getOpenView return the type of the view"],
   [
     /^(export )?const \[(?!\w*(wide|width|_x),).+\] = \[[^\]]*\]$/gim,

@@ -482,7 +482,7 @@ export class Battlefield {
     loser.state = SceneObjState.Dead
     this.#remove(loser)
     const { id, kind, pos } = loser
-    // Heroes who fight automatically only see what is near, so new monsters appear where the bots are.
+    // Automatic fights only search near the hero, so monsters return to the area in which the bots fight.
     if (kind === SceneObjType.Monster)
       this.world.after(MONSTER_RETURN, () => this.#sendNew(this.#addMonster(this.randomPlace())))
     else this.world.after(HOLY_RETURN, () => this.#sendNew(this.#place({ id, kind, pos })))
