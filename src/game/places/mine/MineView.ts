@@ -81,7 +81,7 @@ export class MineView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(MysteryEventDefine.MINE_UPDATE, this.#onDug)
     this.addEvent(MysteryEventDefine.MINE_REWARD, this.#onReward)
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCounts)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#onGoods)
     this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === ADS_TYPE.AD_MINE_AUTO && this.#onAd())
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
@@ -98,7 +98,7 @@ export class MineView extends BaseView {
     this.addTimer(1, -1, () => this.#everySecond())
     this.#endAuto()
     this.#choose(this.#tool)
-    this.#showCounts()
+    this.#onGoods()
     this.#everySecond()
     this.#showAll()
   }
@@ -136,7 +136,8 @@ export class MineView extends BaseView {
   }
 
   #requestAuto(): void {
-    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num)
+    if (this.#mine.isAutoPaid) this.#startAuto()
+    else if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num)
       tip(Texts.PickaxesNeeded, ConfigGlobal.mine_auto_min_num)
     else if (this.#isAutoFree) this.#startAuto()
     else {
@@ -148,6 +149,7 @@ export class MineView extends BaseView {
   #onAd(): void {
     if (ISN("AdModel").getAdTotalWatchCount(ADS_TYPE.AD_MINE_AUTO) < this.#autoFrom) return
     this.#autoFrom = Number.POSITIVE_INFINITY
+    this.#mine.isAutoPaid = true
     this.#startAuto()
   }
 
@@ -163,6 +165,12 @@ export class MineView extends BaseView {
     this.removeTimer(this.#autoTimer)
     this.#autoTimer = 0
     this.#showAuto()
+  }
+
+  #onGoods(): void {
+    if (!owned(tools[0].goods)) this.#mine.isAutoPaid = false
+    this.#showAuto()
+    this.#showCounts()
   }
 
   /** `changed`: the blocks that were hit. Undefined if the whole mine was received. */
@@ -234,7 +242,7 @@ export class MineView extends BaseView {
   #showAuto(): void {
     this.need("btnAuto/gear").active = !!this.#autoTimer
     // The lock has the place of the gear.
-    this.need("btnAuto/lock").active = !this.#autoTimer && !this.#isAutoFree
+    this.need("btnAuto/lock").active = !this.#autoTimer && !this.#isAutoFree && !this.#mine.isAutoPaid
   }
 
   #showCounts(): void {

@@ -24,6 +24,8 @@ export class MysteryControl implements Control {
   readonly hits = new Map<number, number>()
   /** Pickaxes regenerate up to `num`. `next_time`: the server time in seconds of the next one. */
   recover = { num: 0, next_time: 0 }
+  /** Automatic digging was paid for with an ad, and is free until the pickaxes are gone. */
+  isAutoPaid = false
 
   constructor() {
     controlMgr.addControl(this)
