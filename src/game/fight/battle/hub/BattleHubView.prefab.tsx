@@ -98,7 +98,8 @@ export default (
     </Node>
 
     <Node name="BattleMainPanel" top={124} width={300} height={64}>
-      <Node name="plate" width={252} height={60}>
+      {/* Only tutorials press it. */}
+      <Node name="plate" width={252} height={60} components={[{ type: "Button", interactable: false }]}>
         <Sheet look="paper" radius={24} width={252} height={60} />
         <Label name="txtStage" bold width={232} y={13} />
         <Row width={170} height={22} gap={12} y={-13} justify="center">

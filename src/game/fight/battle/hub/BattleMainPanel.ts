@@ -27,6 +27,8 @@ export class BattleMainPanel extends FightPanel {
   override onInit(): void {
     this.#bar = new BossBar(this.need("boss"))
     this.onClick("btnBoss", () => this.#fightBoss())
+    // The tutorial about calling the boss points at the plate, because the button isn't always there.
+    this.onClick("plate", () => this.need("btnBoss").active && this.#fightBoss())
   }
 
   override registerUpdateHandler(): void {
