@@ -10,6 +10,8 @@ let client: TestClient
 
 const parcel = 2302
 const IDLE_HINT = 9999
+/** Points at the treasure box. */
+const BOX_GUIDE = 2001
 const finger = "UIRoot/GuideView/GuideView/btnClick"
 const mask = "UIRoot/GuideView/GuideView/btnMask"
 const dialog = "UIRoot/NormalView/ItemUseView"
@@ -101,6 +103,21 @@ it("ends an optional tutorial on other taps, and does not repeat a finished one"
   expect([isRunning(), saved().records[1]]).toEqual([false, { 600: "1" }])
   guide(600)
   expect(isRunning()).toBe(false)
+})
+
+it("points at the button again after a pop-up was closed", async () => {
+  client = await enterAs(play, "anna")
+  await clearView(play, client)
+  guide(BOX_GUIDE)
+  await play.until("the finger", () => isShown(client, finger))
+  client.realm.uiMgr.addPopView("CommonScrollTipsView", "News")
+  const close = `${view("CommonScrollTipsView")}/btnEnsure`
+  await play.until("the pop-up", () => isShown(client, close) && !isShown(client, finger))
+  await play.run(0.3)
+  tap(client, close)
+  await play.run(0.3)
+  tap(client, finger)
+  await play.until("the piece from the box", () => isShown(client, view("EquipEditView")))
 })
 
 it("removes the hint for idle players when a window covers it", async () => {

@@ -272,10 +272,11 @@ export class GuideView {
     this.#showStep()
   }
 
-  /** A tap on another button ends an optional tutorial. */
+  /** A tap on another button ends an optional tutorial, except in a pop-up that covers the tutorial's button. */
   #onOtherClick(node: Node): void {
     const isFree = !this.isClick && !!this.curGuide && this.curGuide.force <= 0
-    if (isFree && this.state === GuideState.Showing && this.clickObj && node !== this.clickObj) this.close()
+    if (!isFree || this.state !== GuideState.Showing || !this.clickObj || node === this.clickObj) return
+    if (!uiMgr.curPopView || this.#find("btnClick").active) this.close()
   }
 
   #placeFinger(step: Step, target: Node): void {
