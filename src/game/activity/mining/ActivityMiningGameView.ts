@@ -67,6 +67,8 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("isInherit/btnInherit", () => {
       if (this.#closeIfOver()) return
       this.#control.send_24_128(this.#level)
+      const next = this.#level + 1
+      if (this.#data.getChapterData().has(next)) this.#data.selectedLevel = next
       this.close()
     })
     this.onClick("isInherit/btnOut", () => this.close())
