@@ -32,9 +32,43 @@ const once: Ad["amount"] = [0, 1, 1]
 
 /** By the ids of `ADS_TYPE`. */
 const ads: Record<number, Ad> = {
-  1: { goods: Goods.Pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
-  2: { goods: Goods.Drill, amount: once, text: ["%s drill", "%s Bohrer"] },
-  3: { goods: Goods.PaperBomb, amount: once, text: ["%s paper bomb", "%s Papierbombe"] },
+  1: {
+    goods: Goods.Pickaxe,
+    amount: [0.5, 5, 15],
+    text: ["%s pickaxes", "%s Spitzhacken"],
+    times: 5,
+    banner: [
+      "war-pick",
+      ["A video for pickaxes", "Spitzhacken für ein Video"],
+      [
+        "The more videos you watch, the more pickaxes each brings.",
+        "Je mehr Videos du ansiehst, desto mehr Spitzhacken bringt jedes.",
+      ],
+      watch,
+    ],
+  },
+  2: {
+    goods: Goods.Drill,
+    amount: once,
+    text: ["%s drill", "%s Bohrer"],
+    banner: [
+      "ancient-screw",
+      ["A video for a drill", "Ein Bohrer für ein Video"],
+      ["It digs straight down through everything.", "Er gräbt sich geradewegs durch alles nach unten."],
+      watch,
+    ],
+  },
+  3: {
+    goods: Goods.PaperBomb,
+    amount: once,
+    text: ["%s paper bomb", "%s Papierbombe"],
+    banner: [
+      "paper-bomb",
+      ["A video for a bomb", "Eine Bombe für ein Video"],
+      ["It breaks a block and everything around it.", "Sie zerstört einen Block und alles ringsum."],
+      watch,
+    ],
+  },
   4: { amount: [0, 120 * MINUTE, 120 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
   5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
