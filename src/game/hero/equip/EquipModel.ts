@@ -156,10 +156,18 @@ export class EquipModel extends EquipQueries {
     return !used.length || used.some(set => set.attr.every(has))
   }
 
-  /** Whether a piece raises the combat power. */
-  checkIsBetterEquip(equipId: number): boolean {
+  /** Whether the hero's calling can wear a piece. */
+  isWearable(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return false
+    const { wearable } = configEquipment.getDataByKey(piece.config_id)!
+    return !wearable || wearable === configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.type
+  }
+
+  /** Whether the hero can wear a piece, and it raises the combat power. */
+  checkIsBetterEquip(equipId: number): boolean {
+    const piece = this.getEquipInfoByEquipId(equipId)
+    if (!piece || !this.isWearable(equipId)) return false
     const worn = this.getEquipByLocation(configEquipment.getDataByKey(piece.config_id)!.part)
     return !worn || powerGained(piece, worn) > 0
   }

@@ -96,7 +96,7 @@ export class EquipEditView extends BaseView {
       this.#startTutorial()
     }
     this.#offered.show(offered)
-    this.#isBetter = this.#offered.compare(offered, worn)
+    this.#isBetter = this.#offered.compare(offered, worn) && this.#model.isWearable(this.#currentEquipId)
     // The better choice is green. The buttons keep their positions.
     this.#paint("btnWear", this.#isBetter ? "go" : "quiet")
     this.#paint("btnSell", this.#isBetter ? "quiet" : "go")
@@ -122,7 +122,7 @@ export class EquipEditView extends BaseView {
   }
 
   #wear(): void {
-    if (!this.#isWearable()) {
+    if (!this.#model.isWearable(this.#currentEquipId)) {
       tip(Texts.WrongCalling)
       return
     }
@@ -131,13 +131,6 @@ export class EquipEditView extends BaseView {
     if (this.#wearingEquipId) return
     normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#location)
     this.close()
-  }
-
-  #isWearable(): boolean {
-    const piece = this.#model.getEquipInfoByEquipId(this.#currentEquipId)
-    if (!piece) return false
-    const { wearable } = configEquipment.getDataByKey(piece.config_id)!
-    return !wearable || wearable === configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.type
   }
 
   /** After a swap, offers the removed piece, to be sold or worn again. */
@@ -155,7 +148,7 @@ export class EquipEditView extends BaseView {
 
   #trySell(): void {
     if (ISN("EquipControl").isWearing(this.#currentEquipId)) return
-    if (!this.#isBetter || !this.#isWearable()) {
+    if (!this.#isBetter) {
       this.#sell()
       return
     }
