@@ -7,6 +7,8 @@ const stack = { type: "Layout", kind: "vertical", resizeMode: "container", spaci
 export default (
   <Page background="">
     <Dim />
+    {/* The sheet drops into place. Until then, taps where its buttons will be must not close the view. */}
+    <Node width={640} height={110} bottom={40} components={[{ type: "BlockInput" }]} />
     <Node
       name="panels"
       width={640}
