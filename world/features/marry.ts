@@ -1,5 +1,5 @@
 import { Texts } from "../../build/generated/texts"
-import { HOUR, WEEK } from "../../src/base/seconds"
+import { HOUR, sinceMidnight, WEEK } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
@@ -75,6 +75,14 @@ export default feature({
     parties: [],
     asked: {},
   }),
+
+  /** Moves a booked party if the hour of its row in `Wedding_time` has changed. */
+  adapt(player) {
+    const { world } = player
+    const booking = bookingOf(player)
+    const time = booking && world.tables.Wedding_time.getDataByKey(booking.slot)?.time
+    if (time) booking.at = world.midnight(world.day(booking.at) - world.day()) + sinceMidnight(time)
+  },
 
   due(player) {
     const { partsAt, rewardAt } = player.data("marry")
