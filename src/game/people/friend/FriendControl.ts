@@ -18,8 +18,8 @@ const CHECK = 1
 /** Sends requests about friends and other players' profiles, and handles the replies. */
 export class FriendControl implements Control {
   readonly #model = ISN("FriendModel")
-  /** The players whose latest profile request was a check. Screens repeat their requests after a reconnect. */
-  readonly #checked = new Set<number>()
+  /** The players whose cards were requested. Checks open no card, even if a screen repeats them after a reconnect. */
+  readonly #cards = new Set<number>()
 
   constructor() {
     const notify = () => normalEvent.emit(FriendDefine.FriendInfoBack)
@@ -133,8 +133,8 @@ export class FriendControl implements Control {
    */
   reqOtherRoleNotice(role_id: number | undefined, source = 0, checkOtherType = 0): void {
     if (!role_id) return
-    if (checkOtherType === CHECK) this.#checked.add(role_id)
-    else this.#checked.delete(role_id)
+    if (checkOtherType === CHECK) this.#cards.delete(role_id)
+    else this.#cards.add(role_id)
     netManager.send("role.role_others_c2s", { role_id: [role_id], source })
   }
 
@@ -146,7 +146,7 @@ export class FriendControl implements Control {
 
   #onProfile(reply: Messages["role.role_others_s2c"]): void {
     const id = reply.other_role_info[0]?.role_id
-    if (id && this.#checked.has(id)) normalEvent.emit(FriendDefine.roleOthersCheck, reply)
-    else uiMgr.openView("RoleNoticeView", 1, reply)
+    if (id && this.#cards.delete(id)) uiMgr.openView("RoleNoticeView", 1, reply)
+    else normalEvent.emit(FriendDefine.roleOthersCheck, reply)
   }
 }
