@@ -58,6 +58,8 @@ export interface Section {
 }
 
 const DEFAULT_QUALITY = 1
+/** The id in `Appearance` that hides all hats. With 0, the hat of the calling would cover the hair. */
+const BARE_HEAD = 2
 
 const skins = (type: SkinType): Pick<Section, "stateOf" | "request"> => ({
   request: () => roleControl.send_3_16(),
@@ -108,7 +110,7 @@ export const hair: Section = {
   shows: "model",
   iconSize: 77,
   list: () => skinRows(SkinType.Hair).map(({ id, name, icon }) => ({ id, name, icon: ["player", icon] })),
-  look: color => ({ color }),
+  look: color => ({ color, ornaments: BARE_HEAD }),
   wear: id => roleControl.send_3_17(id),
 }
 
