@@ -47,7 +47,7 @@ export class SkinPanel implements InfoPage {
     })
     view.onClick("pages/skin/btnRaise", () => this.#raise())
     view.onClick("pages/skin/cost/imgIcon", () => {
-      const [gtid = 0] = configSkin.getDataByKey(this.curId)?.condition[0] ?? []
+      const [gtid = 0] = this.#cost() ?? []
       uiMgr.openView("ItemTipsView", gtid, view.need("pages/skin/cost/imgIcon"))
     })
   }
