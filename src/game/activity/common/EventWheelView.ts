@@ -361,8 +361,9 @@ export abstract class EventWheelView extends BaseView {
       draws > 0 ? textWith(text, marked(draws)) : GetLanguage(Texts.TheGrandPrizeOfDraw)
     const total = this.node.find("total")
     if (!total) return
-    total.active = !isGrand && !!prize?.guaranteed
-    need(total, "txtTotal", RichText).text = textWith(Texts.SureByDraw, marked(prize?.guaranteed ?? 0))
+    const sureBy = prize?.guaranteed ?? 0
+    total.active = !isGrand && sureBy > this.info.count
+    need(total, "txtTotal", RichText).text = textWith(Texts.SureByDraw, marked(sureBy))
   }
 
   /** The number of draws until a prize is guaranteed. 0 if it never is. */
