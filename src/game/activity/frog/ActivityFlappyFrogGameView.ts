@@ -1,8 +1,10 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { NodeEvent } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
+import { closeAtEnd } from "../common/gate"
 import { Flight, HIGH, START_X, START_Y, WIDE } from "./Flight"
 import { FrogGuide } from "./FrogDefine"
 import { GATES, GROUND_WIDE } from "./flightLayout"
@@ -31,6 +33,10 @@ export class ActivityFlappyFrogGameView extends BaseView {
       this.#flight.leap()
       audioMgr.playSound("qingwa_tiao")
     })
+  }
+
+  override registerUpdateHandler(): void {
+    closeAtEnd(this, ActivityType.FrogFlappy)
   }
 
   override onAfterOpen(): void {

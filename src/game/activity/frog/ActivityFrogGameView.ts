@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
+import { ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -12,6 +13,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { Figure } from "../../shared/widgets/Figure"
+import { closeAtEnd } from "../common/gate"
 import { Defence, type DefenceWatcher, type Enemy } from "./Defence"
 import { EnemyFigures } from "./EnemyFigures"
 import { ActivityFrogEvent, FrogGuide } from "./FrogDefine"
@@ -69,6 +71,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   }
 
   override registerUpdateHandler(): void {
+    closeAtEnd(this, ActivityType.FrogGame)
     this.addEvent(ActivityFrogEvent.OnTangMoleGameContinue, () => {
       this.#run.isPaused = false
     })
