@@ -74,11 +74,13 @@ export class ActivityAutumnRiddlesView extends BaseView {
     runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
     ISN("AutumnRiddles").send_24_50()
     const { rows } = ISN("AutumnRiddles")
-    const next = rows.findIndex(({ id }) => ISN("AutumnRiddles").get(id)?.state === RiddleState.Open)
-    this.riddle = rows[Math.max(next, 0)]
+    const stateOf = ({ id }: RiddleRow) => ISN("AutumnRiddles").get(id)?.state
+    const next = rows.findIndex(row => stateOf(row) === RiddleState.Open)
+    const first = next < 0 ? rows.findLastIndex(row => stateOf(row) === RiddleState.Answered) : next
+    this.riddle = rows[Math.max(first, 0)]
     this.#answer = 0
     this.#show()
-    this.#tabs.scrollTo(next)
+    this.#tabs.scrollTo(first)
   }
 
   /** Selects a riddle. For a locked one, shows when it opens. */
