@@ -4,6 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { GuildPinItem } from "../../people/guild/public/GuildPinItem"
+import { openGuild } from "../../people/rank/public/openGuild"
 import type { Prize } from "../../people/rank/public/Prizes"
 import { prizesOf } from "../common/RankTabsView"
 import { RaceView } from "./RaceView"
@@ -46,7 +47,7 @@ export class RankingRushMainView_2 extends RaceView {
   }
 
   override showPlayer(row: RankRow | undefined): void {
-    if (row) ISN("GuildControl").send_29_1(row.belong_id)
+    if (row) openGuild(row.belong_id)
   }
 
   protected override hasFigure(): boolean {

@@ -10,6 +10,7 @@ import { need } from "../../../../ui/view/need"
 import { ownHead } from "../../../shared/widgets/heads"
 import { showRankNumber } from "../../../shared/widgets/medals"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
+import { openGuild } from "../../rank/public/openGuild"
 import { type Prize, PrizeRow } from "../../rank/public/Prizes"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { serverTag } from "../league"
@@ -74,7 +75,7 @@ export abstract class WarBoardView extends RankBoardView {
   }
 
   override showPlayer(row: RankRow | undefined): void {
-    if (row && this.isGuildList) ISN("GuildControl").send_29_1(row.belong_id)
+    if (row && this.isGuildList) openGuild(row.belong_id)
     else super.showPlayer(row)
   }
 
