@@ -38,7 +38,7 @@ const hints = {
   growing: Texts.NextJobAtLevel,
   due: Texts.NextJobAvailable,
   waiting: Texts.AwakeningAtLevel,
-  awakening: Texts.ImprintsAreReady,
+  awakening: Texts.ImprintsBeforeLastStep,
   done: Texts.LastTitleReached,
 }
 
