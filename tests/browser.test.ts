@@ -1,6 +1,6 @@
 import { mkdirSync, mkdtempSync, readFileSync, statSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
-import { join } from "node:path"
+import { dirname, join } from "node:path"
 import { relative } from "node:path/posix"
 import type { Browser, BrowserContextOptions, Page } from "playwright-core"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
@@ -68,24 +68,26 @@ async function openPage(options: BrowserContextOptions) {
   return { page, faults, press, type, enter }
 }
 
-it.skipIf(!findChromium())("replaces scripts of which the browser has cached only a part", async () => {
-  const scripts = filesIn(clientDir, /\b(boot|art|script)\.\w+\.js$/).map(file => relative(clientDir, file))
-  const sizes = scripts.map(script => statSync(join(clientDir, script)).size)
+it.skipIf(!findChromium())("replaces scripts and data files of which the browser has cached only a part", async () => {
+  const names = /\b(boot|art|script|project)\.\w{12}\.\w+$/
+  const files = filesIn(clientDir, names).map(file => relative(clientDir, file))
+  const sizes = files.map(file => statSync(join(clientDir, file)).size)
   const parts = mkdtempSync(join(tmpdir(), "parts-"))
-  mkdirSync(join(parts, "script"))
-  for (const script of scripts)
-    writeFileSync(join(parts, script), readFileSync(join(clientDir, script)).subarray(0, 9999))
+  for (const file of files) {
+    mkdirSync(dirname(join(parts, file)), { recursive: true })
+    writeFileSync(join(parts, file), readFileSync(join(clientDir, file)).subarray(0, 9999))
+  }
   const page = await browser.newPage()
-  /** Loads the scripts as the page does, and returns their sizes. */
+  /** Loads the files as the page does, and returns their sizes. */
   const load = () =>
     page.evaluate(
-      scripts => Promise.all(scripts.map(async script => (await (await fetch(script)).arrayBuffer()).byteLength)),
-      scripts,
+      files => Promise.all(files.map(async file => (await (await fetch(file)).arrayBuffer()).byteLength)),
+      files,
     )
 
   await page.goto(`${world.address}/credits.txt`)
   world.options.clientDir = parts
-  expect(await load()).toEqual([9999, 9999, 9999])
+  expect(await load()).toEqual(Array(5).fill(9999))
   world.options.clientDir = clientDir
   await openLogin(page)
   world.options.clientDir = parts

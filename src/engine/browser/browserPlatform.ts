@@ -1,15 +1,22 @@
 import { printLogErr, printLogWarn } from "../../base/log"
+import { sha256 } from "../../base/sha256"
 import { memoryFolder } from "../memoryFolder"
 import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketConnection, SocketEvents } from "../platform"
 import { setPlatform } from "../platform"
 import { frameCookies } from "./frameCookies"
 import { loadScripts } from "./loadScripts"
 import { type KeyValueStorage, pageStorage } from "./pageStorage"
+import { renewFile } from "./renewFile"
 
 /** Query parameter with the time of the last reload. It also bypasses caches. */
 const RENEWED = "renewed"
 /** Shortest time between two reloads, in milliseconds. */
 const RENEWAL_PAUSE = 600_000
+/**
+ * Matches the address of a data file, with the first digits of its checksum. Pictures aren't checked, because some hosts
+ * compress them again.
+ */
+const dataFile = /\.([\da-f]{12})\.(?:json|bin|manifest)$/
 
 /**
  * The platform of web pages. Importing this file sets it, so import it before all other modules that use the platform.
@@ -103,18 +110,37 @@ function request(
     call.onprogress = () => {
       call.timeout = performance.now() - begun + timeoutMs
     }
-  call.onload = () => done(binary ? new BinaryAnswer(call) : { status: call.status, text: call.responseText })
+  call.onload = () => {
+    if (binary) answerIntact(url, new BinaryAnswer(call), done)
+    else done({ status: call.status, text: call.responseText })
+  }
   call.ontimeout = () => done({ status: 0, text: "", failure: "timeout" })
   call.onerror = () => done({ status: 0, text: "", failure: "network" })
   call.send(body)
   return call
 }
 
+/** Passes an answer on. A data file that doesn't match its checksum is downloaded again first. */
+function answerIntact(url: string, answer: BinaryAnswer, done: (answer: HttpAnswer) => void): void {
+  const checksum = dataFile.exec(url)?.[1]
+  if (answer.status !== 200 || !checksum || sha256(answer.bytes).startsWith(checksum)) {
+    done(answer)
+    return
+  }
+  renewFile(url).then(
+    renewed => done(new BinaryAnswer(renewed)),
+    (error: unknown) => {
+      printLogErr(url, error)
+      done({ status: 0, text: "", failure: "network" })
+    },
+  )
+}
+
 class BinaryAnswer implements HttpAnswer {
   readonly status: number
   readonly bytes: Uint8Array<ArrayBuffer>
 
-  constructor({ status, response }: XMLHttpRequest) {
+  constructor({ status, response }: Pick<XMLHttpRequest, "status" | "response">) {
     this.status = status
     this.bytes = new Uint8Array(response as ArrayBuffer)
   }

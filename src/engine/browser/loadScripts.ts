@@ -2,6 +2,7 @@ import { printLogErr } from "../../base/log"
 import { sha256 } from "../../base/sha256"
 import { update } from "../../base/update"
 import { platform, type ScriptAddress } from "../platform"
+import { renewFile } from "./renewFile"
 
 /** Pause after a download that the network has interrupted, in milliseconds. */
 const PAUSE = 2000
@@ -37,14 +38,12 @@ function add(tag: "link" | "script", { url, sha256: checksum }: ScriptAddress): 
 }
 
 /**
- * Downloads a script again, and replaces the copy in the browser's cache: after an interrupted download, some browsers
- * keep a part of the file. Returns the code, or null after a failure. The code can't run from its address, because
- * browsers don't repeat a failed preload.
+ * Replaces a damaged copy of a script. Returns the code, or null after a failure. The code can't run from its address,
+ * because browsers don't repeat a failed preload.
  */
 async function renew({ url, sha256: checksum }: ScriptAddress): Promise<string | null> {
   try {
-    const answer = await fetch(url, { cache: "reload" })
-    const bytes = new Uint8Array(await answer.arrayBuffer())
+    const bytes = new Uint8Array((await renewFile(url)).response)
     return sha256(bytes) === checksum ? new TextDecoder().decode(bytes) : null
   } catch (error) {
     printLogErr(url, error)
