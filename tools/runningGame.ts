@@ -35,5 +35,6 @@ export function announceGame(getAddress: () => string): void {
     // Some network and shared folders don't support sockets.
     console.warn(`Don't start the game twice in this folder: ${error.message}`)
   })
-  server.listen(name)
+  // Games of other users must find it, too.
+  server.listen({ path: name, readableAll: true, writableAll: true })
 }

@@ -1,6 +1,6 @@
 import { fork } from "node:child_process"
 import { once } from "node:events"
-import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs"
+import { mkdirSync, mkdtempSync, statSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join, resolve } from "node:path"
 import { text } from "node:stream/consumers"
@@ -17,6 +17,8 @@ it("doesn't start a second game in the same folder, and names the address of the
   writeFileSync(".world/running", "")
   expect(await findRunningGame()).toBeNull()
   announceGame(() => "http://localhost:8080")
+  // Other users need the right to write to connect to the socket.
+  if (process.platform !== "win32") expect(statSync(".world/running").mode & 0o222).toBe(0o222)
 
   const second = fork(start, { execArgv, silent: true })
   const [[code], message] = await Promise.all([once(second, "exit"), text(second.stderr!)])
