@@ -50,8 +50,10 @@ export class LoginView extends BaseView {
   }
 
   #enter(): void {
+    const field = this.need("ebAccount", EditBox)
     // Phone keyboards add a space after a suggested word.
-    const account = this.need("ebAccount", EditBox).text.trim()
+    const account = field.text.trim()
+    if (!account) field.focus()
     // The server list may still be loading.
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
