@@ -26,6 +26,8 @@ export async function benchPipes(): Promise<Figure[]> {
   await page.evaluate(() => {
     // Pauses the fight behind the puzzle.
     battleMain.update = () => {}
+    // The game's time runs faster than the server can answer, so the connection would count as lost.
+    netManager.update = () => {}
     ISN("ActivitySakuraDataCache").playedLevel = configConnect_pipe_chapter.rows.length
     uiMgr.openView("ActivitySakuraGameView")
   })
