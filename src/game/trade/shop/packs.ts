@@ -8,9 +8,9 @@ import type { Bundle } from "../payment/PayDefine"
 /** The atlas with pictures of vouchers, and of the diamonds that are sold beside them. */
 export const CASH_PICTURES = "pay4"
 
-/** Returns the bundles of a type, the cheapest first. */
-export function bundlesOf(type: number): Bundle[] {
-  return [...(configPay_mall.getDataByList("type", type) ?? [])].sort((a, b) => a.price - b.price)
+/** Returns the bundles of a type in the table's order. */
+export function bundlesOf(type: number): readonly Bundle[] {
+  return configPay_mall.getDataByList("type", type) ?? []
 }
 
 /** Returns the offer for a bundle of diamonds. `atlas` can contain its picture. */
