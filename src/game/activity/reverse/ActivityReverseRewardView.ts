@@ -14,8 +14,6 @@ import { type Step, Steps } from "../common/steps/Steps"
 import { isFree } from "../common/steps/ways"
 import { ActivityReverseEvent } from "./ReverseDefine"
 
-/** The colour of a target that isn't reached yet. */
-
 class DayTab extends ListItem<number, ActivityReverseRewardView> {
   override onRender(day: number): void {
     const cache = ISN("ActivityReverseDataCache")
