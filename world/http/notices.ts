@@ -9,6 +9,10 @@ export const notices: Readonly<Record<string, readonly { title: string; text: st
       title: "Rest pays",
       text: "Close the book whenever you like. The road goes on giving for eight hours, and your fire keeps it all warm.",
     },
+    {
+      title: "Two small gifts",
+      text: "Tap your portrait, then “Gift code”, and type PAPER. CRANE brings something else. Each code works once.",
+    },
     { title: "Be kind", text: "Behind every hero stands somebody who had a long day. Say hello." },
   ],
   de: [
@@ -19,6 +23,10 @@ export const notices: Readonly<Record<string, readonly { title: string; text: st
     {
       title: "Rast lohnt sich",
       text: "Klapp das Buch zu, wann immer du magst. Der Weg gibt noch acht Stunden lang, und dein Feuer hält alles warm.",
+    },
+    {
+      title: "Zwei kleine Geschenke",
+      text: "Tipp auf dein Bild, dann auf „Geschenkcode“, und gib PAPER ein. CRANE bringt etwas anderes. Jeder Code gilt einmal.",
     },
     { title: "Sei nett", text: "Hinter jedem Helden steckt jemand, der einen langen Tag hatte. Sag hallo." },
   ],
