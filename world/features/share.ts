@@ -11,8 +11,9 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     sharing: {
-      /** Number of shares, and the claimed milestones. */
+      /** Numbers of counted shares, and the claimed milestones. */
       shares: number
+      sharesToday: number
       paid: number[]
       /** States of social tasks: 1 claimable, 2 claimed. */
       social: Record<number, number>
@@ -26,10 +27,16 @@ declare module "../Feature" {
 const ONLY_NUMBER = 1
 const ALL = 0
 
+/** Further shares on the same day don't count: nothing shows whether they have reached anybody. */
+const DAILY_SHARES = 3
+
+const daily = () => ({ sharesToday: 0 })
+
 /** Rewards for shares, social tasks and linked accounts. */
 export default feature({
   name: "sharing",
-  fresh: () => ({ shares: 0, paid: [], social: {}, bound: false, isBindPaid: false }),
+  fresh: () => ({ shares: 0, paid: [], social: {}, bound: false, isBindPaid: false, ...daily() }),
+  daily,
 
   counts: { [TaskKind.Shares]: player => player.data("sharing").shares },
 
@@ -43,7 +50,10 @@ export default feature({
 
     "role.role_client_log_c2s"(player, { type }) {
       if (type !== ClientLog.Share) return
-      player.data("sharing").shares++
+      const record = player.data("sharing")
+      if (record.sharesToday >= DAILY_SHARES) return
+      record.sharesToday++
+      record.shares++
       sendShares(player, ONLY_NUMBER)
     },
 
