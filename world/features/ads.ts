@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { AdInfo } from "../../build/generated/messages"
 import { adGoods } from "../../src/config/adGoods"
 import { ADS_TYPE } from "../../src/config/contract/ads"
@@ -7,6 +8,7 @@ import { give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { goldOf } from "./mall"
 import { cardValue, hasPrivilege } from "./privilege"
 
 declare module "../Feature" {
@@ -84,7 +86,8 @@ export default feature({
       sendWheel(player)
       player.send("ad.ad_wheel_spin_s2c", { id: rows.indexOf(row) + 1 })
       // The client shows the prize when the wheel stops.
-      give(player, [row.reward])
+      const [gtid, num = 0] = row.reward
+      give(player, gtid === Goods.RoadGold ? goldOf(player, num) : [row.reward])
     },
   },
 })

@@ -87,7 +87,7 @@ export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
 }
 
 /** Returns the gold that a player receives for `count` units of `Goods.RoadGold`. */
-function goldOf(player: Player, count: number): GoodsPair[] {
+export function goldOf(player: Player, count: number): GoodsPair[] {
   return [[Goods.Gold, count * Math.max(LEAST_GOLD, ROAD_MINUTES * roadGold(player))]]
 }
 
