@@ -35,6 +35,8 @@ export function announceGame(getAddress: () => string): void {
     // Some network and shared folders don't support sockets.
     console.warn(`Don't start the game twice in this folder: ${error.message}`)
   })
-  // Games of other users must find it, too.
-  server.listen({ path: name, readableAll: true, writableAll: true })
+  // Other users must be able to connect. Some shared folders refuse to change the rights of an existing socket.
+  const mask = process.umask(0)
+  server.listen(name)
+  process.umask(mask)
 }

@@ -20,7 +20,7 @@ const MOST = 10_000
 /** The reply to unknown and to used gift codes. */
 const UNKNOWN = 1
 
-/** Gift codes and their goods. Each player can use a code once. */
+/** Gift codes and their goods. Each player can use a code once. The notices on the login screen name the codes. */
 const giftCodes: Readonly<Record<string, readonly GoodsPair[]>> = {
   PAPER: [
     [Goods.Diamond, 500],

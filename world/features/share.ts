@@ -11,9 +11,10 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     sharing: {
-      /** Numbers of counted shares, and the claimed milestones. */
+      /** Number of counted shares. */
       shares: number
       sharesToday: number
+      /** Claimed milestones. */
       paid: number[]
       /** States of social tasks: 1 claimable, 2 claimed. */
       social: Record<number, number>
@@ -27,7 +28,7 @@ declare module "../Feature" {
 const ONLY_NUMBER = 1
 const ALL = 0
 
-/** Further shares on the same day don't count: nothing shows whether they have reached anybody. */
+/** The number of shares that count per day. The server can't check whether a share has reached anybody. */
 const DAILY_SHARES = 3
 
 const daily = () => ({ sharesToday: 0 })

@@ -23,7 +23,12 @@ export class LoginView extends BaseView {
     // In right-to-left languages the view is mirrored, but not the letters of the title picture.
     this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
-    this.onClick("btnEnter", () => this.#enter())
+    this.onClick("btnEnter", () => {
+      const field = this.need("ebAccount", EditBox)
+      if (field.text.trim()) this.#enter()
+      // Not after the return key, which closes the keyboard.
+      else field.focus()
+    })
     this.addComponentCallbackListener(this.need("ebAccount"), NodeEvent.EditReturn, () => this.#enter())
     this.onClick("btnRefresh", () => PlatformUtil.restartGame())
   }
@@ -50,10 +55,8 @@ export class LoginView extends BaseView {
   }
 
   #enter(): void {
-    const field = this.need("ebAccount", EditBox)
     // Phone keyboards add a space after a suggested word.
-    const account = field.text.trim()
-    if (!account) field.focus()
+    const account = this.need("ebAccount", EditBox).text.trim()
     // The server list may still be loading.
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
