@@ -47,7 +47,9 @@ export class RouletteView extends BaseView {
       // Rotated so that each prize is upright at the top of the wheel.
       slot.angle = (-360 / rows.length) * i
       slot.setScale(Math.min(1, maxWidth / slot.width))
-      new ItemGrid(this, slot).SetItemId(...reward)
+      const [gtid, num] = reward
+      // "Four hours of gold" with a 1 would look like a single coin.
+      new ItemGrid(this, slot).SetItemId(gtid, num === 1 ? 0 : num)
     }
     this.onClick("root/wheel/arrow", () => this.#turn())
     this.onClick("root/below/btnAd", () => this.#turn())
