@@ -110,6 +110,8 @@ it("mails what players earned in an event, but didn't claim", async () => {
     hero.data("equip").lastId += 20
     hero.data("mainChapter").kills += 100
     hero.data("task").seconds += 15 * 60
+    // The rewards of the daily tasks come in another mail.
+    update(hero.data("task"), { daily: [1, 2, 3, 5], boxes: [1, 2, 3, 4, 5] })
   }
   /** Claims all tasks of the first week except the last reward of the last day. */
   const finishWeek = () => {
@@ -230,6 +232,22 @@ it("mails the boxes of the daily tasks that were reached, but not opened", async
   expect(mailed(hero)).toMatchObject([[{ gtid: 2, num: 40 }, { gtid: 240_002 }]])
   sleep(1)
   expect(mailed(hero)).toEqual([])
+})
+
+it("counts tasks that were finished, but not claimed, when they begin anew", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  /** Returns the goods of the mails that arrive at midnight. */
+  const endDay = () => {
+    sleep(1)
+    return mailed(hero).map(goods => Object.fromEntries(goods.map(({ gtid, num }) => [gtid, num])))
+  }
+  hero.data("equip").lastId += 400
+  hero.data("task").seconds += 15 * 60
+  hero.data("idle").claims += 2
+  expect(endDay()).toEqual([{ [Goods.Diamond]: 75, [Goods.Box]: 23, 240002: 1, 240006: 1 }])
+  expect(endDay()).toEqual([])
 })
 
 it("starts a card that was paid while the player was offline at the next login", async () => {

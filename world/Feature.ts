@@ -105,6 +105,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * called for all activities, including those of other features.
    */
   claimRest?(player: Player, type: ActivityType): readonly GoodsPair[]
+  /** Runs for every player at the end of a day, online or not, before any daily or weekly field is reset. */
+  onDayEnd?(player: Player, isWeekEnd: boolean): void
   /** Runs for every player at the start of a day, online or not, after the daily fields are reset. */
   onNewDay?(player: Player, isNewWeek: boolean): void
   /** Actions of the world at fixed times: `{ "21:00": pay, "Mon 05:00": startSeason }`. They run before `onNewDay`. */

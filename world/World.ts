@@ -321,6 +321,7 @@ export class World {
     const isNewWeek = this.week(saved.day) !== this.week(today)
     saved.day = today
     const features = this.features.filter(({ name }) => player.hasData(name))
+    for (const feature of features) guard(feature, () => feature.onDayEnd?.(player, isNewWeek))
     for (const { name, daily, weekly } of features)
       if (daily || weekly) {
         const kept: object = player.data(name)

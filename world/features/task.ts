@@ -46,11 +46,20 @@ export default feature({
     [TaskKind.Minutes]: player => Math.floor(player.data("task").seconds / 60),
   },
 
+  /** Mails the rewards of finished daily tasks, and of the boxes that their points open. */
+  onDayEnd(player) {
+    const record = player.data("task")
+    const { Daily_task, NewFuncOpen } = player.world.tables
+    const done = dailyTasksOf(player).filter(({ state }) => state === TaskState.Complete)
+    record.daily.push(...done.map(({ task_id }) => task_id))
+    record.dailyDone += done.length
+    const rows = [...done.map(({ task_id }) => Daily_task.getDataByKey(task_id)!), ...claimBoxes(player)]
+    const goods = rows.flatMap(row => row.reward)
+    mailUnclaimed(player, goods, Number(NewFuncOpen.getDataByKey(OpenFunction.FUNC_DAILY_TASK)?.desc))
+  },
+
   onNewDay(player) {
     const record = player.data("task")
-    const goods = claimBoxes(player).flatMap(row => row.reward)
-    const name = player.world.tables.NewFuncOpen.getDataByKey(OpenFunction.FUNC_DAILY_TASK)?.desc
-    mailUnclaimed(player, goods, Number(name))
     const tasks = player.world.tables.Daily_task.rows
     record.morning = Object.fromEntries(tasks.map(({ id, condition }) => [id, countOf(player, condition) ?? 0]))
     record.daily = []
@@ -139,20 +148,23 @@ function claimBoxes(player: Player): Row<"Daily_task_reward">[] {
 /** Returns the last claimed and the next main task, the daily tasks, and the tasks of other features. */
 function tasksOf(player: Player): TaskInfo[] {
   const record = player.data("task")
-  const { Main_task, Daily_task } = player.world.tables
+  const { Main_task } = player.world.tables
   const main: TaskInfo[] = []
   // Skips tasks whose progress no feature counts.
   const next = Main_task.rows.find(({ id, condition }) => id >= record.main && countOf(player, condition) !== undefined)
   if (record.main > 1) main.push({ type: TaskType.Main, task_id: record.main - 1, state: TaskState.Received, count: 0 })
   if (next) main.push(taskOf(TaskType.Main, next, countOf(player, next.condition)!))
-  const daily = Daily_task.rows.flatMap(row => {
+  return [...main, ...dailyTasksOf(player), ...setsOf(player).flatMap(set => tasksOfSet(player, set))]
+}
+
+function dailyTasksOf(player: Player): TaskInfo[] {
+  const { daily, morning } = player.data("task")
+  return player.world.tables.Daily_task.rows.flatMap(row => {
     const count = countOf(player, row.condition)
     if (count === undefined) return []
-    if (record.daily.includes(row.id))
-      return { type: TaskType.Daily, task_id: row.id, state: TaskState.Received, count: 0 }
-    return taskOf(TaskType.Daily, row, count - (record.morning[row.id] ?? 0))
+    if (daily.includes(row.id)) return { type: TaskType.Daily, task_id: row.id, state: TaskState.Received, count: 0 }
+    return taskOf(TaskType.Daily, row, count - (morning[row.id] ?? 0))
   })
-  return [...main, ...daily, ...setsOf(player).flatMap(set => tasksOfSet(player, set))]
 }
 
 /** Returns the task sets of other features. */
