@@ -5,6 +5,7 @@ import { DAY } from "../src/base/seconds"
 import { update } from "../src/base/update"
 import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
+import { CardItemList } from "../src/config/contract/eventGoods"
 import { MailKind } from "../src/config/contract/mail"
 import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
 import { editionsOf, planOf, startNow } from "../world/activities"
@@ -238,15 +239,25 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
+  const { AutumnCard, AutumnPass, AutumnShare } = ActivityType
   /** Returns the goods of the mails that arrive at midnight. */
   const endDay = () => {
     sleep(1)
     return mailed(hero).map(goods => Object.fromEntries(goods.map(({ gtid, num }) => [gtid, num])))
   }
+  startNow(world, AutumnPass, 5)
+  for (const type of [AutumnCard, AutumnPass, AutumnShare]) world.answer(hero, "act.act_task_update_c2s", { type })
   hero.data("equip").lastId += 400
   hero.data("task").seconds += 15 * 60
   hero.data("idle").claims += 2
-  expect(endDay()).toEqual([{ [Goods.Diamond]: 75, [Goods.Box]: 23, 240002: 1, 240006: 1 }])
+  hero.data("sharing").shares += 3
+  // This task asks for a state, so it goes on.
+  for (const card of CardItemList) hero.saved.goods[card] = 1
+  expect(endDay()).toEqual([
+    { [Goods.Diamond]: 75, [Goods.Box]: 23, 240002: 1, 240006: 1 },
+    // The festival has a task for four daily tasks. They must not count on the next day, too.
+    { [Goods.LanternTicket]: 2, [Goods.LuckySprig]: 3, [Goods.MoonPebble]: 5, [Goods.BlossomCard]: 1 },
+  ])
   expect(endDay()).toEqual([])
 })
 

@@ -1,5 +1,5 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
-import { lasting, TaskKind } from "../../content/tasks/kinds"
+import { lasting } from "../../content/tasks/kinds"
 import { ActivityState, ActivityTaskState } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
 import {
@@ -62,21 +62,30 @@ export default feature({
     )
   },
 
-  /** Resets daily tasks. Those that ask for a state, such as a level, stay claimed. */
+  /**
+   * Resets daily tasks and mails their unclaimed rewards, in one mail for each festival. Tasks that ask for a state, such
+   * as a level, go on.
+   */
   onNewDay(player) {
     const { Activity_task, Activity_task_group } = player.world.tables
     const isLasting = (task: number) => lasting.has(Activity_task.getDataByKey(task)?.condition[0] ?? 0)
+    const isLastingGroup = (group: number) => Activity_task_group.getDataByKey(group)?.task_list.every(isLasting)
+    /** By the text id of the festival's name. */
+    const unclaimed = new Map<number, GoodsPair[]>()
     for (const [key, record] of Object.entries(player.data("activity"))) {
       const type = Number(key)
       // After an event, its tasks stay as they were at the end. The record can be that of an earlier edition.
       if (!planOf(type).daily || openEdition(player.world, type)?.round !== record.round) continue
-      mailPaid(player, type)
+      const name = nameOf(player.world, type)
+      const goods = tasksOf(player, type)
+        .filter(({ task_id, group_id }) => !(task_id ? isLasting(task_id) : isLastingGroup(group_id)))
+        .flatMap(({ task_id, group_id }) => claim(player, type, task_id, group_id) ?? [])
+      unclaimed.set(name, [...(unclaimed.get(name) ?? []), ...goods])
       record.before = {}
       record.paid = record.paid.filter(isLasting)
-      record.paidGroups = record.paidGroups.filter(group =>
-        Activity_task_group.getDataByKey(group)?.task_list.every(isLasting),
-      )
+      record.paidGroups = record.paidGroups.filter(isLastingGroup)
     }
+    for (const [name, goods] of unclaimed) mailUnclaimed(player, goods, name)
     // Clients compute the day of an event only when they receive the event.
     const known = player.session && sent.get(player.session)
     for (const [type] of runningOf(player.world)) known?.delete(String(type))
@@ -268,13 +277,4 @@ function claim(
   const { reward: goods } = task ? Activity_task.getDataByKey(task)! : Activity_task_group.getDataByKey(group)!
   const times = multiplierOf(player, type)
   return goods.map(([gtid, count]): GoodsPair => [gtid, count * times])
-}
-
-/** Mails the unclaimed rewards for today's purchases. */
-function mailPaid(player: Player, type: number): void {
-  const { Activity_task } = player.world.tables
-  const goods = tasksOf(player, type)
-    .filter(({ task_id }) => Activity_task.getDataByKey(task_id)?.condition[0] === TaskKind.Recharge)
-    .flatMap(({ task_id, group_id }) => claim(player, type, task_id, group_id) ?? [])
-  mailUnclaimed(player, goods, nameOf(player.world, type))
 }
