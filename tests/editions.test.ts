@@ -245,8 +245,11 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
     sleep(1)
     return mailed(hero).map(goods => Object.fromEntries(goods.map(({ gtid, num }) => [gtid, num])))
   }
+  // The next day is a Sunday, and the last one of the road pass's season.
+  sleep(26)
   startNow(world, AutumnPass, 5)
   for (const type of [AutumnCard, AutumnPass, AutumnShare]) world.answer(hero, "act.act_task_update_c2s", { type })
+  grantTrack(hero, ROAD_PASS, PassTrack.First)
   hero.data("equip").lastId += 400
   hero.data("task").seconds += 15 * 60
   hero.data("idle").claims += 2
@@ -258,7 +261,7 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
     // The festival has a task for four daily tasks. They must not count on the next day, too.
     { [Goods.LanternTicket]: 2, [Goods.LuckySprig]: 3, [Goods.MoonPebble]: 5, [Goods.BlossomCard]: 1 },
   ])
-  expect(endDay()).toEqual([])
+  expect(endDay()).toEqual([{ [Goods.Diamond]: 60, [Goods.Box]: 3, [Goods.Scroll]: 4 }])
 })
 
 it("starts a card that was paid while the player was offline at the next login", async () => {

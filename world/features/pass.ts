@@ -91,11 +91,15 @@ export default feature({
     for (const pass of runningPasses(player)) sendPass(player, pass)
   },
 
+  /** Finished tasks give their experience before they are reset. */
   onNewDay(player, isNewWeek) {
     for (const pass of runningPasses(player)) {
       const { tasks } = recordOf(player, pass)
-      for (const { task_id, reset } of tasksOf(player, pass))
-        if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek)) delete tasks[task_id]
+      for (const task of tasksOf(player, pass)) {
+        if (task.reset !== Renewal.Daily && !(task.reset === Renewal.Weekly && isNewWeek)) continue
+        endTask(player, pass, task)
+        delete tasks[task.task_id]
+      }
       if (player.session) sendPass(player, pass)
     }
   },
@@ -299,6 +303,8 @@ function recordOf(player: Player, pass: number): PassRecord {
   const saved = passes[pass]
   if (saved?.season === season) return saved
   const { bundle_id = 0, bundle_id2 = 0, language_id } = rowOf(player, pass) ?? {}
+  // Tasks of event passes end with the event.
+  if (saved && pass === ROAD_PASS) for (const task of tasksOf(player, pass)) endTask(player, pass, task, saved)
   mailUnclaimed(player, claimReached(player, pass, saved), Number(language_id))
   if (saved) for (const bundle of [bundle_id, bundle_id2]) renewBundle(player, bundle)
   passes[pass] = emptyRecord(season)
@@ -334,9 +340,12 @@ function progressOf(player: Player, pass: number, { experience, boxes } = record
   return { lev: levels.length, exp: Math.max(0, exp - spent), need_exp: 0 }
 }
 
-function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassTask {
-  const { task_id, type, reset, condition, reward: add_exp } = row
-  const { tasks } = recordOf(player, pass)
+function stateOf(
+  player: Player,
+  pass: number,
+  { task_id, type, reset, condition, reward: add_exp }: Row<"Wartoken_task">,
+  { tasks } = recordOf(player, pass),
+): PassTask {
   const done = countOf(player, condition) ?? 0
   tasks[task_id] ??= { before: lasting.has(condition[0]!) ? 0 : done }
   const { before, isPaid } = tasks[task_id]
@@ -362,10 +371,9 @@ function claimTask(player: Player, pass: number, task_id: number) {
 }
 
 /** Adds the experience of a finished task. Returns false if the task can't be claimed. */
-function endTask(player: Player, pass: number, row: Row<"Wartoken_task">): boolean {
-  const record = recordOf(player, pass)
+function endTask(player: Player, pass: number, row: Row<"Wartoken_task">, record = recordOf(player, pass)): boolean {
   const isAllowed = row.type !== PAID_TASK || record.bought.includes(PassTrack.First)
-  if (!isAllowed || stateOf(player, pass, row).state !== PassTaskState.Done) return false
+  if (!isAllowed || stateOf(player, pass, row, record).state !== PassTaskState.Done) return false
   record.tasks[row.task_id]!.isPaid = true
   record.experience += row.reward
   return true
