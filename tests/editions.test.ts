@@ -256,12 +256,14 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
   hero.data("sharing").shares += 3
   // This task asks for a state, so it goes on.
   for (const card of CardItemList) hero.saved.goods[card] = 1
+  hero.data("favor").flowers += 30
   expect(endDay()).toEqual([
     { [Goods.Diamond]: 75, [Goods.Box]: 23, 240002: 1, 240006: 1 },
     // The festival has a task for four daily tasks. They must not count on the next day, too.
     { [Goods.LanternTicket]: 2, [Goods.LuckySprig]: 3, [Goods.MoonPebble]: 5, [Goods.BlossomCard]: 1 },
   ])
-  expect(endDay()).toEqual([{ [Goods.Diamond]: 60, [Goods.Box]: 3, [Goods.Scroll]: 4 }])
+  // The weekly tasks among friends, and the pass.
+  expect(endDay()).toEqual([{ [Goods.RingSilver]: 35 }, { [Goods.Diamond]: 60, [Goods.Box]: 3, [Goods.Scroll]: 4 }])
 })
 
 it("starts a card that was paid while the player was offline at the next login", async () => {

@@ -3,15 +3,18 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { FRIENDS_PER_PAGE } from "../../src/config/contract/friends"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { FavorGroup, FLOWER } from "../../src/config/contract/marriage"
 import { FavorRed } from "../../src/config/contract/redDots"
 import { headOf } from "../character"
+import { countOf } from "../counts"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { favorLevel, favorOf, groupOf, type Level } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
+import { mailUnclaimed } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -44,6 +47,18 @@ export default feature({
   daily,
   weekly,
   onEnter: sendMilestones,
+
+  /** Mails the rewards of finished weekly tasks. */
+  onDayEnd(player, isWeekEnd) {
+    if (!isWeekEnd) return
+    const { Marry_task, NewFuncOpen } = player.world.tables
+    const { received } = player.data("favor")
+    const done = Marry_task.rows.filter(
+      ({ id, condition }) => !received.includes(id) && (countOf(player, condition) ?? 0) >= (condition[2] ?? 1),
+    )
+    const goods = done.flatMap(row => row.reward)
+    mailUnclaimed(player, goods, Number(NewFuncOpen.getDataByKey(OpenFunction.FUNC_FRIEND)?.desc))
+  },
 
   counts: {
     [TaskKind.Flowers]: player => player.data("favor").flowers,
