@@ -7,8 +7,10 @@ import { TaskKind } from "../content/tasks/kinds"
 import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
 import { DIE } from "../src/config/contract/eventGoods"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { startNow } from "../world/activities"
 import { countOf } from "../world/counts"
+import { repeatLostDuels } from "../world/duels"
 import { amountOf, give } from "../world/economy"
 import { feature } from "../world/Feature"
 import { buy } from "../world/features/mall"
@@ -107,25 +109,44 @@ it("runs timed actions at their hour, and missed ones once after a restart", asy
   expect([0, 9, 1, 24, 6 * 24].map(passed)).toEqual([[], [], ["evening"], ["evening"], ["Monday", "evening"]])
 })
 
-it("sends a duel again after a restart, and its result", async () => {
+it("sends duels again until the client has reported them, also after a restart", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
   play = await Play.start({ stateFile })
   const anna = play.world.addHero("anna")
   const [rival] = play.world.people.rivals(anna, [1])
+  give(anna, [[ItemIdDefine.ArenaTicket, 1]])
+  play.world.answer(anna, "arena.arena_info_c2s", {})
+  const eid = anna.data("arena").offered[0]!
+  play.world.answer(anna, "arena.arena_combat_c2s", { eid })
   play.world.answer(anna, "solo.solo_start_c2s", { target_id: rival!.id })
   await play.stop()
 
   play = await Play.start({ stateFile })
   const hero = play.world.player(play.world.store.roles[0]!)
+  const [arena, solo] = hero.data("duel").sent
   const send = vi.spyOn(hero, "send")
-  const { vid, winner } = hero.data("duel").sent!
-  play.world.answer(hero, "solo.solo_start_c2s", { target_id: rival!.id })
-  play.world.answer(hero, "solo.solo_result_c2s", { vid, winner })
-  const sent = send.mock.calls.filter(([name]) => name.startsWith("solo."))
-  expect(sent).toMatchObject([
-    ["solo.solo_start_s2c", { vid }],
-    ["solo.solo_result_s2c", { vid }],
-  ])
+  const repliesTo = (action: () => void) => {
+    send.mockClear()
+    action()
+    return send.mock.calls.filter(([name]) => /^(arena|solo)\./.test(name))
+  }
+  const logIn = () => repeatLostDuels(hero)
+  const challenge = () => play.world.answer(hero, "arena.arena_combat_c2s", { eid })
+  const both = [
+    ["arena.arena_combat_s2c", { vid: arena!.vid }],
+    ["solo.solo_start_s2c", { vid: solo!.vid }],
+  ]
+  expect(repliesTo(logIn)).toMatchObject(both)
+  expect(repliesTo(logIn)).toMatchObject(both)
+  expect(repliesTo(challenge)).toMatchObject([both[0]])
+
+  const { vid, winner } = solo!
+  const report = () => play.world.answer(hero, "solo.solo_result_c2s", { vid, winner })
+  expect(repliesTo(report)).toMatchObject([["solo.solo_result_s2c", { vid }]])
+  // The client may have waited for a minute, but the duel must not answer a later challenge.
+  sleep(HOUR / 60)
+  expect(repliesTo(logIn)).toMatchObject([both[0]])
+  expect(repliesTo(logIn)).toEqual([])
 })
 
 it("closes only the connection that sends invalid data", async () => {

@@ -10,7 +10,7 @@ import type { Tables } from "../src/config/Tables"
 import { editionsOf } from "./activities"
 import { loadProtocol, loadTables, releasedIn } from "./content"
 import { taskCountsOf } from "./counts"
-import { repeatLostDuel } from "./duels"
+import { repeatLostDuels } from "./duels"
 import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
 import { guard } from "./guard"
 import { Hours } from "./Hours"
@@ -202,7 +202,7 @@ export class World {
   entered(player: Player): void {
     this.beginEditions(player)
     for (const feature of this.features) feature.onEnter?.(player)
-    repeatLostDuel(player)
+    repeatLostDuels(player)
     this.#doDue(player)
     this.#afterChanges(player)
   }

@@ -32,9 +32,9 @@ export interface Duel {
 
 type Reply = { [K in ReplyName]: [name: K, message: Messages[K]] }[ReplyName]
 
-/** The last duel that was sent to a player. It is saved, because the client may report it after a restart. */
+/** A duel that was sent to a player. It is saved, because the client may report it after a restart. */
 export interface SentDuel extends Pick<Duel, "vid" | "type" | "seed" | "time" | "winner"> {
-  /** Undefined when the client has reported the result, or when the duel has been sent again. */
+  /** Undefined when the client has reported the result, or isn't waiting for the duel any more. */
   start?: Reply
   result: Reply
 }
@@ -130,14 +130,16 @@ export function duelResultOf({ winner, atk_data }: Duel, rival: Player) {
 /** Sends a duel to the attacker. `result` is sent when the client has reported it. */
 export function showDuel(player: Player, duel: Duel, start: Reply, result: Reply): void {
   const { vid, type, seed, time, winner } = duel
-  player.data("duel").sent = { vid, type, seed, time, winner, start, result }
+  const record = player.data("duel")
+  record.sent = record.sent.filter(sent => sent.type !== type)
+  record.sent.push({ vid, type, seed, time, winner, start, result })
   player.send(start[0], start[1])
 }
 
 /** Handles the result that a client reports. If it names another winner, the one stored here counts. */
 export function endDuel(player: Player, type: ChapterType, isWon: boolean, vid?: number): void {
-  const { sent } = player.data("duel")
-  if (sent?.type !== type || (vid !== undefined && vid !== sent.vid)) {
+  const sent = lastOf(player, type)
+  if (!sent || (vid !== undefined && vid !== sent.vid)) {
     refuse(player, Refusal.Invalid)
     return
   }
@@ -152,17 +154,29 @@ export function endDuel(player: Player, type: ChapterType, isWon: boolean, vid?:
  * it is sent again, and the function returns true.
  */
 export function repeatDuel(player: Player, type: ChapterType): boolean {
-  const { sent } = player.data("duel")
-  return sent?.type === type && player.world.seconds() - sent.time <= DELIVERY_TIME && repeatLostDuel(player)
+  const sent = lastOf(player, type)
+  if (!sent?.start || isOld(player, sent)) return false
+  player.send(sent.start[0], sent.start[1])
+  return true
 }
 
-/** Sends the last duel again, once, if the client hasn't reported its result. Returns false if there is none. */
-export function repeatLostDuel(player: Player): boolean {
-  const { sent } = player.data("duel")
-  if (!sent?.start) return false
-  player.send(sent.start[0], sent.start[1])
-  sent.start = undefined
-  return true
+/** Sends all duels again that the client hasn't reported. It shows only the one for which it is waiting. */
+export function repeatLostDuels(player: Player): void {
+  for (const sent of player.data("duel").sent) {
+    if (!sent.start) continue
+    player.send(sent.start[0], sent.start[1])
+    // After the next lost connection, the client may be waiting for another duel of this type.
+    if (isOld(player, sent)) sent.start = undefined
+  }
+}
+
+/** Returns the last duel of a type that was sent to a player. */
+function lastOf(player: Player, type: ChapterType): SentDuel | undefined {
+  return player.data("duel").sent.find(sent => sent.type === type)
+}
+
+function isOld({ world }: Player, { time }: SentDuel): boolean {
+  return world.seconds() - time > DELIVERY_TIME
 }
 
 function storeOf(world: World): DuelStore {

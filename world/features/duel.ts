@@ -7,7 +7,8 @@ import { Refusal } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    duel: { sent?: SentDuel }
+    /** The last duel of each type. */
+    duel: { sent: SentDuel[] }
   }
 }
 
@@ -16,7 +17,12 @@ const CHAPTER = 120001
 /** Friendly duels: anybody may challenge anybody of the same realm, for nothing but the honour. */
 export default feature({
   name: "duel",
-  fresh: () => ({}),
+  fresh: () => ({ sent: [] }),
+  adapt(player) {
+    const record = player.data("duel")
+    // Older files have a single duel instead of a list.
+    record.sent = [record.sent].flat()
+  },
   requests: {
     "solo.solo_start_c2s"(player, { target_id }) {
       if (repeatDuel(player, ChapterType.RoleSolo)) return
