@@ -111,8 +111,6 @@ it("mails what players earned in an event, but didn't claim", async () => {
     hero.data("equip").lastId += 20
     hero.data("mainChapter").kills += 100
     hero.data("task").seconds += 15 * 60
-    // The rewards of the daily tasks come in another mail.
-    update(hero.data("task"), { daily: [1, 2, 3, 5], boxes: [1, 2, 3, 4, 5] })
   }
   /** Claims all tasks of the first week except the last reward of the last day. */
   const finishWeek = () => {
@@ -227,6 +225,7 @@ it("keeps the daily tasks of an event as they were at its end, and gives no more
 it("mails the boxes of the daily tasks that were reached, but not opened", async () => {
   play = await Play.start()
   const hero = play.world.addHero("anna")
+  hero.saved.level = 5
   // 45 points are enough for two boxes.
   update(hero.data("task"), { daily: [1, 2, 3], boxes: [1] })
   sleep(1)
@@ -239,6 +238,8 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
+  const beginner = world.addHero("ben")
+  hero.saved.level = 10
   const { AutumnCard, AutumnPass, AutumnShare } = ActivityType
   /** Returns the goods of the mails that arrive at midnight. */
   const endDay = () => {
@@ -249,14 +250,16 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
   sleep(26)
   startNow(world, AutumnPass, 5)
   for (const type of [AutumnCard, AutumnPass, AutumnShare]) world.answer(hero, "act.act_task_update_c2s", { type })
-  grantTrack(hero, ROAD_PASS, PassTrack.First)
-  hero.data("equip").lastId += 400
-  hero.data("task").seconds += 15 * 60
+  for (const player of [hero, beginner]) {
+    grantTrack(player, ROAD_PASS, PassTrack.First)
+    player.data("equip").lastId += 400
+    player.data("task").seconds += 15 * 60
+    player.data("favor").flowers += 30
+  }
   hero.data("idle").claims += 2
   hero.data("sharing").shares += 3
   // This task asks for a state, so it goes on.
   for (const card of CardItemList) hero.saved.goods[card] = 1
-  hero.data("favor").flowers += 30
   expect(endDay()).toEqual([
     { [Goods.Diamond]: 75, [Goods.Box]: 23, 240002: 1, 240006: 1 },
     // The festival has a task for four daily tasks. They must not count on the next day, too.
@@ -264,6 +267,8 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
   ])
   // The weekly tasks among friends, and the pass.
   expect(endDay()).toEqual([{ [Goods.RingSilver]: 35 }, { [Goods.Diamond]: 60, [Goods.Box]: 3, [Goods.Scroll]: 4 }])
+  // At level 1, none of these functions is open.
+  expect(mailed(beginner)).toEqual([])
 })
 
 it("starts a card that was paid while the player was offline at the next login", async () => {

@@ -15,6 +15,7 @@ import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
 import { mailUnclaimed } from "./mail"
+import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -50,7 +51,7 @@ export default feature({
 
   /** Mails the rewards of finished weekly tasks. */
   onDayEnd(player, isWeekEnd) {
-    if (!isWeekEnd) return
+    if (!isWeekEnd || !functionsOf(player).includes(OpenFunction.FUNC_FRIEND)) return
     const { Marry_task, NewFuncOpen } = player.world.tables
     const { received } = player.data("favor")
     const done = Marry_task.rows.filter(

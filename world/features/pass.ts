@@ -2,6 +2,7 @@ import type { Messages, PassTask } from "../../build/generated/messages"
 import { countedAtOnce, maxBotExperience, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { Renewal } from "../../src/config/contract/malls"
 import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
@@ -12,8 +13,10 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
+import { isVisibleTo } from "./activity"
 import { mailUnclaimed } from "./mail"
 import { renewBundle } from "./payment"
+import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -280,6 +283,14 @@ function runningPasses(player: Player): number[] {
   return [ROAD_PASS, ...events.filter(({ act_type }) => openEdition(player.world, act_type)).map(({ id }) => id)]
 }
 
+/** Whether the player's level is high enough for the pass. */
+function isUnlocked(player: Player, pass: number): boolean {
+  if (pass === ROAD_PASS) return functionsOf(player).includes(OpenFunction.FUNC_BATTLEPASS)
+  const event = eventOf(player, pass)
+  const edition = lastEdition(player.world, event)
+  return !!edition && isVisibleTo(player, [event, edition])
+}
+
 /** Returns the season of the permanent pass, or the last round of the event of a pass. */
 function seasonOf(player: Player, pass: number): number {
   const { world } = player
@@ -372,7 +383,7 @@ function claimTask(player: Player, pass: number, task_id: number) {
 
 /** Adds the experience of a finished task. Returns false if the task can't be claimed. */
 function endTask(player: Player, pass: number, row: Row<"Wartoken_task">, record = recordOf(player, pass)): boolean {
-  const isAllowed = row.type !== PAID_TASK || record.bought.includes(PassTrack.First)
+  const isAllowed = isUnlocked(player, pass) && (row.type !== PAID_TASK || record.bought.includes(PassTrack.First))
   if (!isAllowed || stateOf(player, pass, row, record).state !== PassTaskState.Done) return false
   record.tasks[row.task_id]!.isPaid = true
   record.experience += row.reward

@@ -11,6 +11,7 @@ import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import { totalsOf } from "../strength"
 import { mailUnclaimed } from "./mail"
+import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -48,6 +49,7 @@ export default feature({
 
   /** Mails the rewards of finished daily tasks, and of the boxes that their points open. */
   onDayEnd(player) {
+    if (!functionsOf(player).includes(OpenFunction.FUNC_DAILY_TASK)) return
     const record = player.data("task")
     const { Daily_task, NewFuncOpen } = player.world.tables
     const done = dailyTasksOf(player).filter(({ state }) => state === TaskState.Complete)
