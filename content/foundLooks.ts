@@ -1,5 +1,5 @@
 import { Goods } from "../build/generated/goods"
-import { AttributeBonus } from "../src/config/contract/attributes"
+import { type AttribDefine, AttributeBonus } from "../src/config/contract/attributes"
 import { type Both, both } from "./both"
 import attributes from "./character/Attribute"
 import { levels } from "./curve"
@@ -16,7 +16,7 @@ export interface Found {
   /** The skill's name. */
   readonly art: Both
   /** The attribute that the skill raises. */
-  readonly attribute: number
+  readonly attribute: AttribDefine
   /** The bonus at the skill's first level, in parts of 10000. */
   readonly value: number
 }
@@ -42,7 +42,7 @@ export const skillsOf = (looks: readonly Found[]) =>
   looks.map(({ skill, art, icon, quality }) => ({ id: skill, name: both(art), icon, quality, type: 2 }))
 
 /** Returns one level of a skill that raises an attribute. `share` is in parts of 10000. */
-export function shareOf(id: number, level: number, attribute: number, share: number, power: number) {
+export function shareOf(id: number, level: number, attribute: AttribDefine, share: number, power: number) {
   const { name } = attributes.find(({ id }) => id === attribute)!
   return {
     id,

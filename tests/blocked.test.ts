@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest"
+import { Texts } from "../build/generated/texts"
 import { deployment } from "../src/base/deployment"
 import { md5 } from "../src/base/md5"
 import { ActivityType } from "../src/config/contract/activities"
@@ -130,7 +131,7 @@ it("delivers only one message of a blocked spouse: the request for a divorce", (
   const heard = (wanted: string) => sent.mock.calls.flatMap(([name, body]) => (name === wanted ? [body] : []))
   say(ben, "Talk to me", anna)
   expect(sent).not.toHaveBeenCalled()
-  sendCard(ben, anna, { type: ChatLinkType.DivoreApply, args_list: [], string_list: [] }, 0)
+  sendCard(ben, anna, { type: ChatLinkType.DivoreApply, args_list: [], string_list: [] }, Texts.ADate)
   const card = { role_id: ben.id, links: [{ type: ChatLinkType.DivoreApply }] }
   // The client counts only messages of partners that it knows.
   expect(heard("chat.chat_friend_info_list_s2c")).toMatchObject([{ friend_info_list: [{ role_id: ben.id }] }])

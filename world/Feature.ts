@@ -2,6 +2,7 @@ import type { ChatExt, Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from
 import type { TaskKind } from "../content/tasks/kinds"
 import type { ActivityType } from "../src/config/contract/activities"
 import type { PlanKey } from "../src/config/contract/plans"
+import type { TaskType } from "../src/config/contract/tasks"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
 import type { GoodsPair } from "./economy"
@@ -46,7 +47,7 @@ export type Count = (player: Player, which: number) => number
 
 /** Tasks of one kind, with the rows of their table. */
 export interface TaskSet {
-  type: number
+  type: TaskType
   rows: readonly { id: number; condition: readonly number[]; reward: readonly (readonly number[])[] }[]
   /** Ids of the tasks whose rewards are claimed. The task system adds to it. */
   received: number[]

@@ -30,12 +30,12 @@ export function refuse(player: Player, reason: Refusal | number, msg = ""): void
 const CUSTOM_TEXT = -1
 
 /** Refuses a request with a text of the client. `values` replace its placeholders. */
-export function refuseWith(player: Player, text: number, ...values: unknown[]): void {
+export function refuseWith(player: Player, text: Texts, ...values: unknown[]): void {
   refuse(player, CUSTOM_TEXT, format(textOf(player, text), ...values))
 }
 
 /** Returns a text in the player's language, or in English if the language lacks it. */
-export function textOf({ saved: { language }, world: { tables } }: Player, text: number): string {
+export function textOf({ saved: { language }, world: { tables } }: Player, text: Texts): string {
   const texts: Tables["Language"] | undefined =
     language === "zh" ? tables.Language : tables[`Language_${language}` as "Language_en"]
   return (texts?.getDataByKey(text) ?? tables.Language_en.getDataByKey(text))?.text ?? ""

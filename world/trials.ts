@@ -41,12 +41,12 @@ export const advancingModes: readonly ChapterType[] = [
 const wonOnce: readonly ChapterType[] = [ChapterType.Fate, ChapterType.StrategyActivity]
 
 /** Returns the levels of a dungeon in order. */
-export function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
+export function levelsOf({ tables }: World, type: ChapterType): readonly LevelRow[] {
   const rows = chaptersOf(tables, type)?.rows ?? []
   return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
 }
 
-export function trialOf(player: Player, type: number): Trial {
+export function trialOf(player: Player, type: ChapterType): Trial {
   const { records } = player.data("dungeon")
   records[type] ??= { best: 0, next: 1, resets: 0, capFrom: 0 }
   return records[type]
@@ -66,7 +66,7 @@ export function passLevel(player: Player, type: ChapterType, level: number): voi
   sendTrial(player, type)
 }
 
-export function countWin(player: Player, type: number, times = 1): void {
+export function countWin(player: Player, type: ChapterType, times = 1): void {
   const { won } = player.data("dungeon")
   won[type] = (won[type] ?? 0) + times
 }
@@ -105,6 +105,6 @@ export function dungeonInfoOf(player: Player, type: number): DungeonInfo {
   return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
 }
 
-export function sendTrial(player: Player, type: number): void {
+export function sendTrial(player: Player, type: ChapterType): void {
   player.send("dungeon.dungeon_update_s2c", { dungeon: dungeonInfoOf(player, type) })
 }

@@ -21,7 +21,7 @@ export interface Plan {
   /** Days by which single activities start later than the others. All end together. */
   later?: Readonly<Record<number, number>>
   /** The function that a player needs to see the activity. */
-  opensWith?: number
+  opensWith?: OpenFunction
   /** Whether its tasks are reset each day. */
   daily?: boolean
   /** Whether it runs only while the lever `festivals` is on. */

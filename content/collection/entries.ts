@@ -8,12 +8,18 @@ interface Entry {
   readonly type: HandbookKind
   readonly name: { readonly en: string; readonly de: string }
   readonly parts: readonly (readonly [kind: HandbookKind, id: number])[]
-  readonly attribute: number
+  readonly attribute: AttributeBonus
 }
 
 const { Attack, Health, Defence } = AttributeBonus
 
-const title = (id: number, type: HandbookKind, name: Both, attribute: number, parts: Entry["parts"]): Entry => ({
+const title = (
+  id: number,
+  type: HandbookKind,
+  name: Both,
+  attribute: AttributeBonus,
+  parts: Entry["parts"],
+): Entry => ({
   id,
   type,
   name: both(name),

@@ -5,7 +5,7 @@ import { type Both, both } from "../both"
 const WAR = MallType.CrossWar
 
 /** The goods in the shop of the war. */
-const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; limit?: number }[] = [
+const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; limit?: number }[] = [
   {
     goods: [Goods.Box, 10],
     price: [Goods.WarMedal, 30],

@@ -187,7 +187,7 @@ export const extras = [
 ]
 
 /** Returns the value of an additional attribute, in parts of 10000. Regeneration is lower: it applies every second. */
-export const extraOf = (attribute: number, quality: number) =>
+export const extraOf = (attribute: AttribDefine, quality: number) =>
   (attribute === AttribDefine.hp_recovery ? 6 : 80) * quality
 
 export const equipmentId = ({ part, job }: Piece, quality: number) => 10000 * part + 1000 * job + 10 * quality + 1

@@ -15,7 +15,7 @@ export interface Decoration {
 
 /** By position: the first part of the picture name, the cost item, and the keys of the two bonuses. */
 export const positions: Readonly<
-  Record<number, { thing: string; goods: number; bonus: "coin" | "exp" | "spec"; defence: number }>
+  Record<number, { thing: string; goods: number; bonus: "coin" | "exp" | "spec"; defence: AttribDefine }>
 > = {
   1: { thing: "door", goods: Goods.Brick, bonus: "coin", defence: AttribDefine.hp },
   2: { thing: "yard", goods: Goods.Straw, bonus: "exp", defence: AttribDefine.hp },

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import type { ActivityType } from "../../src/config/contract/activities"
 import { rankPrizes } from "../activities/rankPrizes"
 import { races } from "./races"
 
@@ -12,7 +13,7 @@ const places = [
   [51, 100, 30, 50],
 ] as const
 
-const prizes = (type: number, share: number, goods: number) =>
+const prizes = (type: ActivityType, share: number, goods: number) =>
   rankPrizes(
     type,
     1,

@@ -104,4 +104,4 @@ export const races: readonly Race[] = [
 ]
 
 /** The row of `Ranktype` for a race. */
-export const rankOfRace = (type: number) => 3100 + type
+export const rankOfRace = (type: ActivityType) => 3100 + type

@@ -5,7 +5,7 @@ import type { Both } from "../both"
 /** A relic, and the attribute that it adds while equipped. `value` is in units of 0.01 %. */
 interface RelicSeed {
   readonly name: Both
-  readonly attribute: number
+  readonly attribute: AttribDefine
   readonly value: number
 }
 
@@ -15,7 +15,7 @@ interface Place {
   readonly relics: readonly RelicSeed[]
 }
 
-const relic = (en: string, de: string, attribute: number, value: number): RelicSeed => ({
+const relic = (en: string, de: string, attribute: AttribDefine, value: number): RelicSeed => ({
   name: [en, de] as const,
   attribute,
   value,

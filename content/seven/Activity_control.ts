@@ -2,7 +2,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { both } from "../both"
 
 /** The activities of seven days. Each has its own tasks, and all share the icon of the first. */
-const days = (first: number, en: string, de: string) =>
+const days = (first: ActivityType, en: string, de: string) =>
   Array.from({ length: 7 }, (_, i) => ({
     id: first + i,
     type: first + i,

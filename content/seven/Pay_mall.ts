@@ -14,7 +14,7 @@ const themes: readonly (readonly [en: string, de: string, gtid: number, count: n
 ]
 
 /** Each day has a free bundle and two paid ones. */
-const bundles = (first: number) =>
+const bundles = (first: ActivityType) =>
   themes.flatMap(([en, de, gtid, count], i) => {
     const type = first + i
     const id = type * 100

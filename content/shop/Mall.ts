@@ -23,7 +23,7 @@ interface Row {
   price: number
   limit?: number
   /** Overrides the interval of the store. */
-  renewal?: number
+  renewal?: Renewal
   /** The surcharge by number of earlier purchases. */
   surcharges?: number[]
   /** The guild level from which the row is available. */
@@ -33,7 +33,7 @@ interface Row {
 interface Store {
   type: number
   currency: number
-  renewal: number
+  renewal: Renewal
   rows: Row[]
 }
 

@@ -13,8 +13,8 @@ export const STARS = 5
 
 /** Strength of the monsters. The first stages suit heroes who have just unlocked wings. */
 const strengthOf = (stage: number) => growth(115 + 5.5 * stage)
-export const idOf = (mode: number, stage: number) => 1000 * mode + stage
-export const guardOf = (mode: number, stage: number, kind: 0 | 1) => 10_000 * mode + 10 * stage + kind
+export const idOf = (mode: ChapterType, stage: number) => 1000 * mode + stage
+export const guardOf = (mode: ChapterType, stage: number, kind: 0 | 1) => 10_000 * mode + 10 * stage + kind
 export const bossOf = ({ bosses }: (typeof trials)[number], stage: number) => bosses[stage % bosses.length]!
 
 export const guards = trials.flatMap(trial =>

@@ -12,7 +12,7 @@ const DOUBLING = 40000
 const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id, value]))
 
 /** Returns the combat power of battle attributes, whose table rows are `rows`. A new hero has about 150. */
-export function combatPower(value: (attribute: number) => number, rows: readonly Row<"Attribute">[]): number {
+export function combatPower(value: (attribute: AttribDefine) => number, rows: readonly Row<"Attribute">[]): number {
   const beyond = rows
     .filter(row => row.num_type === TEN_THOUSANDTHS)
     .reduce((sum, { id }) => sum + value(id) - (first.get(id) ?? 0), 0)

@@ -2,6 +2,7 @@ import type { StealTarget } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CropState, EStealType } from "../../src/config/contract/farm"
+import type { OpenFunction } from "../../src/config/contract/functions"
 import type { Player } from "../Player"
 import type { Bot } from "../people/Bot"
 import { canBeStolen } from "./actions"
@@ -36,7 +37,7 @@ export function targetOf(thief: Player, owner: Player): StealTarget {
  * Returns the role ids of owners whose farms are offered for theft: of similar strength, not offered before, and those
  * with ripe crops first. `opensAt` is the function that unlocks the farm.
  */
-export function searchFarms(player: Player, before: readonly number[], opensAt: number): number[] {
+export function searchFarms(player: Player, before: readonly number[], opensAt: OpenFunction): number[] {
   const hasFarm = (member: Bot) => member.levelsSince(opensAt) > 0
   const { people } = player.world
   // In a new realm few bots have a farm. The strongest of the others train until they have one.

@@ -77,7 +77,7 @@ export function theftsOf(thief: Player) {
   })
 }
 
-function sendThief(thief: Player, { farm, start, end }: Theft, type: number): void {
+function sendThief(thief: Player, { farm, start, end }: Theft, type: TheftState): void {
   const owner = thief.world.people.find(farm)
   if (!owner) return
   const self_stolen = { ...briefOf(owner), start_time: start, end_time: end }

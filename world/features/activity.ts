@@ -1,6 +1,6 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
-import { ActivityState, ActivityTaskState } from "../../src/config/contract/activities"
+import { ActivityState, ActivityTaskState, type ActivityType } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
 import {
   type Edition,
@@ -211,12 +211,12 @@ function keyOf(type: number, { task_id, group_id }: ActivityTask): string {
 }
 
 /** Returns the task groups of the current edition. */
-function groupsOf(world: World, type: number): Row<"Activity_task_group">[] {
+function groupsOf(world: World, type: ActivityType): Row<"Activity_task_group">[] {
   return (termOf(world, type)?.task_list ?? []).flatMap(id => world.tables.Activity_task_group.getDataByKey(id) ?? [])
 }
 
 /** `isOpen`: whether finished tasks can be claimed. After the end of an event, only `claimRest` claims them. */
-function tasksOf(player: Player, type: number, isOpen = !!openEdition(player.world, type)): ActivityTask[] {
+function tasksOf(player: Player, type: ActivityType, isOpen = !!openEdition(player.world, type)): ActivityTask[] {
   const { paid, paidGroups } = recordOf(player, type)
   return groupsOf(player.world, type).flatMap(({ id: group_id, task_list, reward: goods }) => {
     const tasks = task_list.flatMap((task_id): ActivityTask[] => {
@@ -243,7 +243,7 @@ function tasksOf(player: Player, type: number, isOpen = !!openEdition(player.wor
   })
 }
 
-function recordOf(player: Player, type: number) {
+function recordOf(player: Player, type: ActivityType) {
   const records = player.data("activity")
   const round = editionsOf(player.world)[type]?.round ?? 0
   if (records[type]?.round !== round) records[type] = { round, before: {}, paid: [], paidGroups: [] }
@@ -251,7 +251,7 @@ function recordOf(player: Player, type: number) {
 }
 
 /** Returns the progress in a task since its start. */
-function progressOf(player: Player, type: number, { id, condition }: Row<"Activity_task">): number {
+function progressOf(player: Player, type: ActivityType, { id, condition }: Row<"Activity_task">): number {
   if (!lastEdition(player.world, type)) return 0
   const count = countOf(player, condition.length > 2 ? condition : condition.slice(0, 1)) ?? 0
   if (lasting.has(condition[0]!)) return count
@@ -263,7 +263,7 @@ function progressOf(player: Player, type: number, { id, condition }: Row<"Activi
 /** Claims a task or group. Returns its reward, or undefined if it can't be claimed. `isOpen`: see `tasksOf`. */
 function claim(
   player: Player,
-  type: number,
+  type: ActivityType,
   task: number,
   group: number,
   isOpen?: boolean,

@@ -93,7 +93,7 @@ export default feature({
 })
 
 /** Whether a player has reached the daily limit of an ad. */
-export function hasSeenAll(player: Player, ad: number): boolean {
+export function hasSeenAll(player: Player, ad: ADS_TYPE | 0): boolean {
   const { times = 0 } = player.world.tables.Ads.getDataByKey(ad) ?? {}
   return adOf(player, ad).today >= times + cardValue(player, PrivilegeCardEffect.ADTIMES, ad)
 }

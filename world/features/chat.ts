@@ -1,4 +1,5 @@
 import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
+import type { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChannelChange, ChatContentType, ChatField, ChatLinkType } from "../../src/config/contract/chat"
 import { Relation } from "../../src/config/contract/friends"
@@ -137,7 +138,7 @@ export function say(from: Player, content: string, to?: Player): void {
 }
 
 /** Sends a card in a private message. `text` is the id of the text that stands for the card in lists of messages. */
-export function sendCard(from: Player, to: Player, link: Omit<ChatLink, "pos">, text: number): void {
+export function sendCard(from: Player, to: Player, link: Omit<ChatLink, "pos">, text: Texts): void {
   receiveMessage(from, {
     channel: Channel.Private,
     target_id: to.id,
@@ -311,7 +312,7 @@ function startConversation(bot: Bot): void {
 }
 
 /** Lets a player say a text of the tables. Every reader gets it in their own language. */
-export function sayText(player: Player, text: number, to: Player | Channel = Channel.World): void {
+export function sayText(player: Player, text: Texts, to: Player | Channel = Channel.World): void {
   const words = { type: ChatContentType.Conetnt, lang_args: { id: text, arg_list: [] } }
   if (typeof to === "number") publish(player, to, words)
   else sendPrivate(player, to, words)

@@ -553,11 +553,11 @@ function speedOf(player: Player): number {
   return jobOf(player)?.speed ?? 300
 }
 
-function settingOf(world: World, id: number): number {
+function settingOf(world: World, id: WarSetting): number {
   return Number(world.tables.Cross_war_kv.getDataByKey(id)?.value[0] ?? 0)
 }
 
-function priceOf(world: World, id: number): GoodsPair {
+function priceOf(world: World, id: WarSetting): GoodsPair {
   const [price] = world.tables.Cross_war_kv.getDataByKey(id)?.value ?? []
   return Array.isArray(price) ? price.map(Number) : []
 }

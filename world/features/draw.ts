@@ -53,7 +53,7 @@ export default feature({
 })
 
 /** Sends the result before the prizes, because the client compares it with what the player owns to mark new ones. */
-function drawFrom(player: Player, pool: number, num: number): void {
+function drawFrom(player: Player, pool: DrawPool, num: number): void {
   const { counts } = player.data("draw")
   const prizes: GoodsPair[] = Array.from({ length: num }, () => [prizeOf(player, pool), 1])
   counts[pool] = (counts[pool] ?? 0) + num
@@ -64,7 +64,7 @@ function drawFrom(player: Player, pool: number, num: number): void {
   give(player, prizes)
 }
 
-function prizeOf(player: Player, pool: number): number {
+function prizeOf(player: Player, pool: DrawPool): number {
   const { world } = player
   const { Card_pool, Goods } = world.tables
   const { pool_lv } = poolOf(player, pool)

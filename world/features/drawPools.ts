@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { ActivityType } from "../../src/config/contract/activities"
 import { Draws } from "../../src/config/contract/draws"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
@@ -114,23 +115,23 @@ function of<T>(pairs: readonly (readonly [number, T])[], type: number): T | unde
 function ofRound<T extends { type: number; group_id: number }>(
   world: World,
   rows: readonly T[] = [],
-  type: number,
+  type: ActivityType,
 ): T[] {
   const group = termOf(world, type)?.group_id
   return rows.filter(row => row.type === type && row.group_id === group)
 }
 
-function prizesOf(world: World, type: number): Prize[] {
+function prizesOf(world: World, type: ActivityType): Prize[] {
   return ofRound(world, world.tables.Mount_draw.rows, type)
 }
 
 /** Returns the rewards for a number of draws. */
-function stepsOf(world: World, type: number): Row<"Mount_draw_cumulative_times">[] {
+function stepsOf(world: World, type: ActivityType): Row<"Mount_draw_cumulative_times">[] {
   return ofRound(world, world.tables.Mount_draw_cumulative_times.rows, type)
 }
 
 /** Claims the reward for a number of draws. Returns its goods, or undefined if it can't be claimed. */
-function claimStep(player: Player, type: number, id: number): GoodsPair[] | undefined {
+function claimStep(player: Player, type: ActivityType, id: number): GoodsPair[] | undefined {
   const { count, paid } = poolOf(player, type)
   const row = stepsOf(player.world, type).find(other => other.id === id)
   if (!row || count < row.cumulative_times || paid.includes(id)) return undefined
@@ -175,7 +176,7 @@ function choiceOf(player: Player, { id, type, replace_unlock }: Prize): number {
   return count < replace_unlock ? 0 : (choices[id] ?? 1)
 }
 
-function sendInfo(player: Player, act_type: number): void {
+function sendInfo(player: Player, act_type: ActivityType): void {
   const { world } = player
   const pool = poolOf(player, act_type)
   const prizes = prizesOf(world, act_type)

@@ -211,7 +211,7 @@ function canSweep(player: Player, type: number, level: number): boolean {
 }
 
 /** Returns the keys for a dungeon. They are only paid for a victory. */
-function keysOf(type: number): GoodsPair[] {
+function keysOf(type: ChapterType): GoodsPair[] {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
   return entry ? [entry[2]] : []
 }
@@ -262,7 +262,7 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
 }
 
 /** Takes the key and gives the level's reward. Without a key there is no reward. */
-function win(player: Player, type: number, level: number): GoodsPair[] {
+function win(player: Player, type: ChapterType, level: number): GoodsPair[] {
   if (!pay(player, keysOf(type))) return []
   const isFirst = level > bestOf(player, type)
   const loot = summed(lootOf(player, type, partsOfLevel(player.world.tables, type, level), isFirst))
@@ -279,7 +279,7 @@ function dailyOf(player: Player, stages: readonly LevelRow[]): GoodsPair[] {
   return cardsOf(player, [CardType.Wing]) ? sums.map(([gtid = 0, num = 0]) => [gtid, Math.floor(1.5 * num)]) : sums
 }
 
-function lootOf(player: Player, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
+function lootOf(player: Player, type: ChapterType, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
   const { tables } = player.world
   const { reward: usual = [], first_reward = [] } = rows.at(-1)!
   const daily = wings.includes(type) ? dailyOf(player, rows.slice(-1)) : []

@@ -1,4 +1,5 @@
 import { Texts } from "../../build/generated/texts"
+import type { ActivityType } from "../../src/config/contract/activities"
 import { Career } from "../../src/config/contract/guild"
 import { MailKind } from "../../src/config/contract/mail"
 import type { Row } from "../../src/config/Tables"
@@ -43,7 +44,7 @@ export default feature({
 })
 
 /** Sends what a player has earned in an ended event, but not claimed. */
-export function mailRest(player: Player, type: number): void {
+export function mailRest(player: Player, type: ActivityType): void {
   const { world } = player
   const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])
   mailUnclaimed(player, goods, nameOf(world, type))

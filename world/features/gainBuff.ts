@@ -55,7 +55,7 @@ export function grantBuff(player: Player, kind: number): void {
 }
 
 /** Spends one use of a bonus. Returns false if the bonus isn't active. */
-export function useBuff(player: Player, kind: number): boolean {
+export function useBuff(player: Player, kind: GainBuffType): boolean {
   if (!isActive(player, kind)) return false
   if (isCounted(player, kind)) {
     player.data("gainBuff")[kind]!.uses--

@@ -70,7 +70,7 @@ function sendUpdate(player: Player): void {
 
 function statesOf(player: Player): ForumRewardState[] {
   const { Forum_checkin, Forum_task } = player.world.tables
-  const state = (type: number, config_id: number, isReached: boolean) => {
+  const state = (type: ClubReward, config_id: number, isReached: boolean) => {
     const isTaken = player.data("gameClub").taken.includes(`${type}_${config_id}`)
     return {
       type,

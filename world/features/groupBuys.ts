@@ -250,7 +250,7 @@ function bundleOf(player: Player, offer: Offer): GroupBuyBundle {
   }
 }
 
-function sendOffers(player: Player, event: number): void {
+function sendOffers(player: Player, event: ActivityType): void {
   const { world } = player
   const isOpen = !!openEdition(world, event)
   const offers = isOpen ? (world.tables.Halloween_group_buy.getDataByList("type", event) ?? []) : []

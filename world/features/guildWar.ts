@@ -343,7 +343,7 @@ function ownRoad(player: Player): number {
   return (place && roadOf(place.match.roads, place.side, player.id)) ?? 0
 }
 
-function joinStateOf(player: Player, war: War): number {
+function joinStateOf(player: Player, war: War): GvGJoin {
   const { world } = player
   const guild = guildOf(player)
   if (!guild) return GvGJoin.NotSignedUp

@@ -27,7 +27,7 @@ interface MailParts {
 const NO_TEXT: LangInfo = { id: 0, arg_list: [] }
 
 /** Returns a mail text with a rank as its argument. */
-export function placeText(id: number, place: number): LangInfo {
+export function placeText(id: Texts, place: number): LangInfo {
   return { id, arg_list: [{ k: ArgumentKind.Number, v: place, name: "" }] }
 }
 

@@ -395,7 +395,7 @@ function claimLevels(
   player: Player,
   pass: number,
   level: number,
-  type: number,
+  type: PassTrack,
   record = recordOf(player, pass),
 ): GoodsPair[] {
   const { bought, claimed } = record

@@ -360,7 +360,7 @@ function sendAll(player: Player): void {
 }
 
 /** Sends the bundles of a type that are on sale. */
-export function sendBundles(player: Player, type: number): void {
+export function sendBundles(player: Player, type: GiftType): void {
   const rows = player.world.tables.Pay_mall.getDataByList("type", type) ?? []
   const pay_mall_list = rows.filter(row => isOnSale(player, row)).map(row => recordOf(player, row))
   player.send("pay_mall.pay_mall_info_s2c", { type, pay_mall_list })

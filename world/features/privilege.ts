@@ -120,7 +120,7 @@ export default feature({
   },
 })
 
-export function hasPrivilege(player: Player, privilege: number): boolean {
+export function hasPrivilege(player: Player, privilege: Privilege): boolean {
   return privilege in player.data("privilege").owned
 }
 
@@ -130,7 +130,7 @@ export function cardsOf(player: Player, ids: readonly number[]): number {
 }
 
 /** Returns the value of an effect of a player's cards, 0 for none. `about` is the sub type, 0 for any. */
-export function cardValue(player: Player, effect: number, about = 0): number {
+export function cardValue(player: Player, effect: PrivilegeCardEffect, about = 0): number {
   return effectsOf(player).find(([type, sub]) => type === effect && (!sub || !about || sub === about))?.[2] ?? 0
 }
 
@@ -162,7 +162,7 @@ function fetch(player: Player, ids: readonly number[]): number[] {
   return due.map(({ id }) => id)
 }
 
-function sendPrivilege(player: Player, id: number): void {
+function sendPrivilege(player: Player, id: Privilege): void {
   const end_time = player.data("privilege").owned[id] ?? 0
   player.send("privilege.privilege_update_s2c", { update_privilege: { id, end_time }, type: 1 })
 }

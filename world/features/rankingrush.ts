@@ -1,5 +1,6 @@
 import { type Race, races, rankOfRace } from "../../content/rankingRush/races"
 import type { TaskKind } from "../../content/tasks/kinds"
+import type { ActivityType } from "../../src/config/contract/activities"
 import { daysRun, lastEdition, lastRound } from "../activities"
 import { countOf } from "../counts"
 import { type Editions, feature } from "../Feature"
@@ -49,7 +50,7 @@ export default feature({
   requests: {},
 })
 
-function kindOf(race: number): TaskKind {
+function kindOf(race: ActivityType): TaskKind {
   return races.find(({ type }) => type === race)!.kind
 }
 

@@ -128,7 +128,7 @@ export default feature({
   },
 })
 
-function sendInfo(player: Player, act_type: number): void {
+function sendInfo(player: Player, act_type: ActivityType): void {
   const rebate = rebateOf(player, act_type)
   const paid = paidSince(player, rebate)
   if (act_type === ActivityType.PayRebate) {
@@ -145,7 +145,7 @@ function sendInfo(player: Player, act_type: number): void {
   })
 }
 
-function rebateOf(player: Player, type: number): Rebate {
+function rebateOf(player: Player, type: ActivityType): Rebate {
   return player.edition("rebates", type)
 }
 
@@ -205,7 +205,7 @@ function openBox(player: Player, id: number): readonly GoodsPair[] | undefined {
   return box.reward
 }
 
-function groupOf(world: World, type: number): number {
+function groupOf(world: World, type: ActivityType): number {
   return termOf(world, type)?.group_id ?? 0
 }
 

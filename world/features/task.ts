@@ -107,14 +107,14 @@ export default feature({
 })
 
 /** Claims some tasks if all of them are finished, else none. */
-export function claimAll(player: Player, type: number, ids: readonly number[]): boolean {
+export function claimAll(player: Player, type: TaskType, ids: readonly number[]): boolean {
   const isFinished = ({ task_id, state }: TaskInfo) => ids.includes(task_id) && state === TaskState.Complete
   if (tasksOf(player).filter(task => task.type === type && isFinished(task)).length < ids.length) return false
   return ids.every(id => claim(player, type, id))
 }
 
 /** Gives the reward of a finished task. Returns false if the task isn't finished. */
-function claim(player: Player, type: number, id: number): boolean {
+function claim(player: Player, type: TaskType, id: number): boolean {
   const task = tasksOf(player).find(task => task.type === type && task.task_id === id)
   if (task?.state !== TaskState.Complete) return false
   const record = player.data("task")
@@ -182,7 +182,7 @@ function tasksOfSet(player: Player, { type, rows, received }: TaskSet): TaskInfo
 }
 
 function taskOf(
-  type: number,
+  type: TaskType,
   { id, condition }: { id: number; condition: readonly number[] },
   count: number,
 ): TaskInfo {

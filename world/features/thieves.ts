@@ -34,7 +34,7 @@ interface Hunt {
 }
 
 /** The events' dens: the sweets of the opponents, and the ad that strengthens the hero. */
-const dens: Readonly<Partial<Record<number, { sweet: number; ad: number }>>> = {
+const dens: Readonly<Partial<Record<number, { sweet: number; ad: ADS_TYPE }>>> = {
   [ActivityType.HalloweenPvp]: { sweet: HalloweenGoods.Coin, ad: ADS_TYPE.AD_TRICK_OR_TREAT },
   [ActivityType.RobCasePvp]: { sweet: RobCaseGoods.Coin, ad: ADS_TYPE.AD_REWARD_GOLD_TRACKING },
 }
@@ -139,7 +139,7 @@ export default feature({
 })
 
 /** Requests for information and fights name the Halloween den by the event's group purchases. */
-function denOf(act_type: number): number {
+function denOf(act_type: number): ActivityType {
   return act_type === ActivityType.HalloweenBuy ? ActivityType.HalloweenPvp : act_type
 }
 
@@ -172,7 +172,7 @@ function thiefOf(player: Player, den: number): Player | undefined {
 }
 
 /** Replaces an opponent who has won with a weaker one, because power alone does not decide a fight. */
-function makeEasier(player: Player, den: number): void {
+function makeEasier(player: Player, den: ActivityType): void {
   const { line, chapter } = huntOf(player, den)
   const last = thiefOf(player, den)
   if (!last) return
@@ -181,7 +181,7 @@ function makeEasier(player: Player, den: number): void {
   if (next && next.power < last.power) line[chapter - 1] = next.id
 }
 
-function rowOf(player: Player, den: number) {
+function rowOf(player: Player, den: ActivityType) {
   const { chapter } = huntOf(player, den)
   return player.world.tables.Trick_or_treat_chapter.getDataByList("type", den)?.[chapter - 1]
 }

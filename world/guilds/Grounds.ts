@@ -145,7 +145,7 @@ export class Grounds {
     }
   }
 
-  #sendUpdate(about: Player, type: number, path: readonly Pos[] = []): void {
+  #sendUpdate(about: Player, type: AreaUpdate, path: readonly Pos[] = []): void {
     const others = this.here.filter(member => member !== about)
     const update = { type, action_member: this.#infoOf(about), pos_list: [...path] }
     this.world.broadcast("guild.guild_area_broadcast_s2c", update, others)

@@ -189,7 +189,7 @@ function answerOf({ type, question_id, answers }: Row<"Quiz">) {
     : { k: ArgumentKind.Text, v: ANSWERS + question_id, name: "" }
 }
 
-function card(type: number) {
+function card(type: ServerCard) {
   return { pos: 1, type, args_list: [], string_list: [] as string[] }
 }
 

@@ -67,7 +67,7 @@ export function rob(robber: Player, stay: Stay) {
 }
 
 /** Returns the snapshot of a fighter with the debuff of `count` recent fights. */
-function fighterOf(player: Player, type: number, count: number, health: number): RoleSnapshot {
+function fighterOf(player: Player, type: DebuffType, count: number, health: number): RoleSnapshot {
   const snapshot = snapshotOf(player)
   const skill = player.world.tables.Park_pvp_debuff.getDataByKeys("num", count, "type", type)?.skill_id
   snapshot.ext.push({ k: FighterExt.HealthShare, v: health })

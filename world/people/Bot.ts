@@ -1,4 +1,5 @@
 import { DAY, HOUR } from "../../src/base/seconds"
+import type { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { between, pickOne, seededDraw } from "../chance"
 import type { PlayerData } from "../Feature"
@@ -78,7 +79,7 @@ export class Bot extends Player {
   }
 
   /** Returns the number of levels since a function opened, by its key of `NewFuncOpen`. 0: it isn't open. */
-  levelsSince(functionId: number): number {
+  levelsSince(functionId: OpenFunction): number {
     const opensAt = this.world.tables.NewFuncOpen.getDataByKey(functionId)?.level ?? Number.POSITIVE_INFINITY
     return Math.max(0, this.saved.level - opensAt + 1)
   }

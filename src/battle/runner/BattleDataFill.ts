@@ -245,7 +245,7 @@ export class BattleDataFill {
 }
 
 /** Returns the bonuses of one kind by object and attribute, or undefined if the snapshot has no bonuses. */
-function boostsOf({ attr_obj_list: list }: RoleSnapshot, kind: number): SkillAttrInfo | undefined {
+function boostsOf({ attr_obj_list: list }: RoleSnapshot, kind: BonusTarget): SkillAttrInfo | undefined {
   if (!list?.length) return undefined
   const boosts: SkillAttrInfo = new Map()
   for (const { obj, attr_list } of list) {

@@ -1,4 +1,4 @@
-import { type HealthType, UnityType } from "../enums"
+import { type DmgType, type HealthType, UnityType } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { BattleMain } from "./BattleMain"
 
@@ -28,7 +28,7 @@ interface DamageEntry {
   defence_id: number
   defence_type: number
   defence_role_id: number
-  type: number
+  type: DmgType
   damage: number
   /** 1: the defender has died. */
   dead: number
@@ -44,7 +44,7 @@ interface AttackEntry {
 interface HpState {
   id: number
   role_id: number
-  unit_type: number
+  unit_type: UnityType
   /** Number of lives that a boss has lost. */
   unit_index: number
   hp: number
@@ -114,7 +114,7 @@ export class Record {
     }
   }
 
-  addDamage(attackerId: number, defenceId: number, type: number, damage: number, dead: number): void {
+  addDamage(attackerId: number, defenceId: number, type: DmgType, damage: number, dead: number): void {
     const { battleMain } = this
     const text = `attackerId ${attackerId}, defenceId ${defenceId}, type ${type}, damage ${damage}, dead ${dead}`
     const attacker = battleMain.unitMgr.getUnit(attackerId)

@@ -132,17 +132,17 @@ export class UnitData {
     return this.skillList?.find(skill => skill.config.id === skillId)
   }
 
-  getAttrib(attrId: number): number {
+  getAttrib(attrId: AttribDefine): number {
     return this.getAttribMeta(attrId).value
   }
 
-  getAttribMeta(attrId: number): MetaAttrib {
+  getAttribMeta(attrId: AttribDefine): MetaAttrib {
     const attrib = this.attribs.get(attrId)
     if (!attrib) throw new Error(`Unit ${this._config.id} has no attribute ${attrId}`)
     return attrib
   }
 
-  getAttribByInt(attrId: number): number {
+  getAttribByInt(attrId: AttribDefine): number {
     return Math.floor(this.getAttrib(attrId))
   }
 

@@ -281,7 +281,7 @@ export const TimeUtil = {
 /** The lengths of years, months, weeks, days, hours and minutes, in the order of their texts. */
 const AGES = [360 * DAY, 30 * DAY, WEEK, DAY, HOUR, MINUTE] as const
 
-function describeAge(seconds: number, firstText: number): string {
+function describeAge(seconds: number, firstText: Texts): string {
   const unit = AGES.findIndex(size => seconds >= size)
   return unit < 0 ? GetLanguage(Texts.JustNow) : textWith(firstText + unit, Math.floor(seconds / AGES[unit]!))
 }

@@ -59,7 +59,7 @@ export class CommonModel {
   /** Returns the model parameters of the player's own character. */
   ownLook() {
     const role = ISN("RoleDataCache")
-    const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
+    const worn = (location: FigurePart) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
     return {
       job: role.GetTypeUsedSkin(SkinType.Job) ?? 0,
       dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0,

@@ -1,5 +1,6 @@
 import { Texts } from "../../../build/generated/texts"
 import { decimal } from "../../base/numbers"
+import type { ChapterType } from "../../battle/enums"
 import { RoleAttr } from "../../config/contract/character"
 import type { Pairs } from "../../config/pairs"
 import { TimeUtil } from "../../core/util/TimeUtil"
@@ -17,7 +18,11 @@ interface Stage {
 }
 
 /** Starts the fight of a stage if it is open. Asks first on days on which the monsters are stronger. */
-export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage, type: number, level: number): void {
+export function tryBossFight(
+  { time_limit, difficulty_adjust, bossModel }: Stage,
+  type: ChapterType,
+  level: number,
+): void {
   const today = TimeUtil.getServerOpenDay()
   const fight = () => ISN("DungeonControl").enter(type, level, bossModel)
   const storm = difficulty_adjust.find(([day]) => day === today)?.[1]

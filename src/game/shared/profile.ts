@@ -1,7 +1,7 @@
 import type { EquipInfo, Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../build/generated/messages"
 import { PlayerAttr } from "../../config/contract/character"
 import { FigurePart } from "../../config/contract/equipment"
-import { SERVER_KEY } from "../../config/contract/friends"
+import { type Relation, SERVER_KEY } from "../../config/contract/friends"
 
 /** An opponent's record from the arena. */
 interface ArenaRole {
@@ -30,7 +30,7 @@ export interface Profile {
   figure?: RoleFigure | null
   head: Head
   /** The relation to the player, as in `friend_type`. */
-  relation: number
+  relation: Relation
   /** 0 for the player's own server. */
   server: number
   functions: readonly number[]

@@ -44,7 +44,7 @@ export interface EventPass {
   /** The marks of levels that aren't reached yet are grey. */
   greysAhead?: boolean
   /** The event's name for experience. */
-  points?: number
+  points?: Texts
   boxTexts?: BoxTexts
   /** The text with the value of a paid track, from the `ratio` of its bundle. */
   worth?(ratio: number): string

@@ -67,7 +67,7 @@ export class ActivityOpenTaskView extends BaseView {
     this.#tabs.dot(Tab.Packs, hasFreePack(ActivityType.OpenTask))
   }
 
-  #turnTo(tab: number): void {
+  #turnTo(tab: Tab): void {
     this.#tabs.choose(tab)
     for (const page of [Tab.Tasks, Tab.Packs])
       this.need(`pages/page${page}`).active = this.need(`top/banner${page}`).active = page === tab

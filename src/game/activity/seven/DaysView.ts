@@ -1,3 +1,4 @@
+import type { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
@@ -106,7 +107,7 @@ export abstract class DaysView extends BaseView {
   }
 
   /** The description of group tasks. */
-  get groupTaskText(): number {
+  get groupTaskText(): Texts {
     return this.week.groupTaskText
   }
 

@@ -9,7 +9,9 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import type { AttribDefine } from "../../../config/contract/attributes"
 import { BonusTarget } from "../../../config/contract/character"
+import type { FigurePart } from "../../../config/contract/equipment"
 import { LOCKED } from "../../../config/contract/eventGames"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -65,11 +67,11 @@ export class ActivityStrategyDataCache {
 
   // Equipment
 
-  getEquipByLocation(location: number): StrategyEquip | undefined {
+  getEquipByLocation(location: FigurePart): StrategyEquip | undefined {
     return this.equipList.find(piece => piece.location === location)
   }
 
-  getShowEquipCfgIdByLocation(location: number): number {
+  getShowEquipCfgIdByLocation(location: FigurePart): number {
     return this.getEquipByLocation(location)?.config_id ?? 0
   }
 
@@ -123,7 +125,7 @@ export class ActivityStrategyDataCache {
   }
 
   /** Adds the bonuses of a pet and of all pets to a base value, then applies the percentages. */
-  getPetFactAttrValue(base: number, pet: number, attribute: number): number {
+  getPetFactAttrValue(base: number, pet: number, attribute: AttribDefine): number {
     const [own, shared] = [pet, ALL_PETS].map(id => this.petCfgIdToAttr.get(id))
     return withBonuses(base, attribute, id => (own?.get(id) ?? 0) + (shared?.get(id) ?? 0))
   }

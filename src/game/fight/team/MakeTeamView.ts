@@ -43,7 +43,7 @@ export class MakeTeamView extends BaseView {
   #matchTime = 0
   #matchTimer = 0
   /** Text id, or undefined if the level can be swept. */
-  #sweepRefusal: number | undefined
+  #sweepRefusal: Texts | undefined
   /** Server time in seconds from which the team can be shared again. */
   #nextShareAt = 0
   /** Whether the next team info is the first one since a reconnect. */
@@ -196,7 +196,7 @@ export class MakeTeamView extends BaseView {
 
   #showSweep(): void {
     const { max_level, ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Team3)
-    const of = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
+    const of = (key: TeamDungeonKey) => ext.find(({ k }) => k === key)?.v ?? 0
     const [day, best] = [of(TeamDungeonKey.OpenDay), of(TeamDungeonKey.BestLevel)]
     const isOldEnough = day >= unlockDayOf(this.#level) + SWEEP_DELAY
     const canSweep = isOldEnough && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl

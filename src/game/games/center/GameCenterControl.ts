@@ -1,4 +1,5 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import type { SmallGame } from "./GameCenterDefine"
 
 declare global {
   interface Singletons {
@@ -28,7 +29,7 @@ export class GameCenterControl implements Control {
     netManager.send("game_centre.game_centre_reward_info_c2s", {})
   }
 
-  repTakeReward(gameId: number): void {
+  repTakeReward(gameId: SmallGame): void {
     netManager.send("game_centre.game_centre_take_reward_c2s", { game_id: gameId })
   }
 }

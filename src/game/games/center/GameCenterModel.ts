@@ -23,7 +23,7 @@ export class GameCenterModel {
     return this.#statusList
   }
 
-  getRewardInfo(gameId: number): RewardIdStatus | undefined {
+  getRewardInfo(gameId: SmallGame): RewardIdStatus | undefined {
     return this.#statusList?.find(({ id }) => id === gameId)
   }
 

@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import type { ClubReward } from "../../../config/contract/gameClub"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { GameClubDefine } from "./GameClubDefine"
 
@@ -40,7 +41,7 @@ export class GameClubControl implements Control {
     netManager.send("operate.operate_forum_trigger_c2s", { trigger_list })
   }
 
-  reqGameClubGetRewardInfo(type: number, config_id: number): void {
+  reqGameClubGetRewardInfo(type: ClubReward, config_id: number): void {
     netManager.send("operate.operate_forum_get_reward_c2s", { type, config_id })
   }
 

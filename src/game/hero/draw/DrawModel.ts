@@ -1,5 +1,6 @@
 import type { PoolInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import type { DrawPool } from "../../../config/contract/draws"
 import { payOrBuy, shortageOf } from "../../shared/payOrBuy"
 import { owned } from "../../shared/prices"
 
@@ -15,7 +16,7 @@ export class DrawModel {
     return ISN("DrawDataCache").getPoolList()
   }
 
-  getPool(id: number): PoolInfo | undefined {
+  getPool(id: DrawPool): PoolInfo | undefined {
     return this.getDrawPoolList().find(({ pool_id }) => pool_id === id)
   }
 

@@ -22,7 +22,7 @@ type BoxInfo = Messages["equip.equip_box_info_s2c"]
 /** The pieces that automatic opening keeps. */
 interface OpenCondition {
   /** The lowest quality. */
-  quality: number
+  quality: EquipQuality
   /** Two conditions of two random attributes each. 0: any attribute. */
   attr: { isUsing: boolean; attr: number[] }[]
 }

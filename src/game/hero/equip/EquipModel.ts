@@ -44,7 +44,7 @@ export class EquipModel extends EquipQueries {
     return true
   }
 
-  tryMultiOpenBox(num: number, quality: number): void {
+  tryMultiOpenBox(num: number, quality: EquipQuality): void {
     if (this.#boxes < num) tip(Texts.OutOfBoxes)
     else ISN("EquipControl").reqMutiOpenBox(num, quality)
   }
@@ -195,7 +195,7 @@ export class EquipModel extends EquipQueries {
     cache.hasLoadInfo = true
   }
 
-  getQualityCondition(): number {
+  getQualityCondition(): EquipQuality {
     return this.cache.openCondition.quality
   }
 

@@ -1,10 +1,10 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
+import { type FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
 import { OpenFunction } from "../../../config/contract/functions"
 import { textWith } from "../../../core/util/textWith"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
-import { locationToCanFigure, qualityColours } from "./EquipDefine"
+import { type EquipQuality, locationToCanFigure, qualityColours } from "./EquipDefine"
 
 /** Read access to the equipment. `tab` is a preset, by default the one in use. 0 means all presets. */
 export abstract class EquipQueries {
@@ -58,7 +58,7 @@ export abstract class EquipQueries {
     return this.cache.boxInfo
   }
 
-  getEquipQualityNameAndColor(quality: number, light = false): { nameStr: string; nameColor: number } {
+  getEquipQualityNameAndColor(quality: EquipQuality, light = false): { nameStr: string; nameColor: number } {
     const [onDark, onLight] = qualityColours[quality] ?? [0, 0]
     return { nameStr: configColor.getDataByKey(quality)?.name ?? "", nameColor: light ? onDark : onLight }
   }
@@ -91,7 +91,7 @@ export abstract class EquipQueries {
   }
 
   /** Returns the config id of the piece that is visible at a location. 0: none. */
-  getShowEquipCfgIdByLocation(location: number): number {
+  getShowEquipCfgIdByLocation(location: FigurePart): number {
     const look = this.getEquipFigureByLocation(location)
     return look === HIDDEN_LOOK ? 0 : look || this.getWearEquipCfgIdByLocation(location)
   }

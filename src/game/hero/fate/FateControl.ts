@@ -1,3 +1,5 @@
+import type { CardDisplay, CardMove } from "../../../config/contract/fate"
+
 declare global {
   interface Singletons {
     FateControl: FateControl
@@ -25,7 +27,7 @@ export class FateControl {
   }
 
   /** Puts a card into a slot (`type` 0), or takes it out (1). */
-  send_35_2(type: number, pos_id: number, id: number): void {
+  send_35_2(type: CardMove, pos_id: number, id: number): void {
     netManager.send("fate.fate_inlay_c2s", { type, pos_id, id })
   }
 
@@ -65,7 +67,7 @@ export class FateControl {
   }
 
   /** Displays the card of a slot on the hero (`choose` 0), or stops displaying it (1). */
-  send_35_14(choose: number, show_pos_id: number): void {
+  send_35_14(choose: CardDisplay, show_pos_id: number): void {
     netManager.send("fate.fate_show_choose_c2s", { choose, show_pos_id })
   }
 

@@ -148,7 +148,7 @@ export class PetInfoView extends BaseView {
     this.need("facts/level/txtLevel", Label).text = record ? format("Lv.%s", level) : GetLanguage(Texts.Locked)
     this.need("facts/level/txtLevel").active = !!next
     this.need("facts/level/imgMax").active = !next
-    const statOf = (base: number, attribute: number) =>
+    const statOf = (base: number, attribute: AttribDefine) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
     const attack = Math.floor(statOf(row?.partner_dam ?? 0, AttribDefine.partner_dam)) / WHOLE
     const speed = Math.floor(statOf(row?.att_speed ?? 0, AttribDefine.att_speed) / 100) / 100

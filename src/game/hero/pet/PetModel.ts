@@ -1,4 +1,5 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
+import type { AttribDefine } from "../../../config/contract/attributes"
 import { PET_PLACES } from "../../../config/contract/pets"
 import type { Pairs } from "../../../config/pairs"
 import { withBonuses } from "../../shared/attributes/withBonuses"
@@ -110,7 +111,7 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
   }
 
   /** Returns a value with all bonuses of a pet. The result isn't rounded. */
-  getPetFactAttrValue(base: number, petId: number, attrId: number): number {
+  getPetFactAttrValue(base: number, petId: number, attrId: AttribDefine): number {
     return withBonuses(base, attrId, id => this.getPetAttrByAttrId(petId, id) + this.getPetAttrByAttrId(0, id))
   }
 }

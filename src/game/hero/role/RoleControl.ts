@@ -2,9 +2,11 @@ import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../..
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { AttributeList } from "../../../config/contract/character"
-import type { ClientDataUpdate, ClientLog } from "../../../config/contract/clientData"
+import type { ClientData, ClientDataUpdate, ClientLog } from "../../../config/contract/clientData"
+import type { HelpType } from "../../../config/contract/guild"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
+import type { Appeal } from "../../shared/report/ComplainView"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { RoleEventDefine } from "./RoleDefine"
 
@@ -239,7 +241,7 @@ export class RoleControl {
     this.#reportGuide()
   }
 
-  send_3_14(type: number, value: number): void {
+  send_3_14(type: GameSettingKey, value: number): void {
     netManager.send("role.role_set_setting_c2s", { type, value })
   }
 
@@ -269,12 +271,12 @@ export class RoleControl {
   }
 
   /** Sends one record of a system. */
-  send_3_29(sys_id: number, update: ClientDataUpdate, key: string, value: string): void {
+  send_3_29(sys_id: ClientData, update: ClientDataUpdate, key: string, value: string): void {
     this.send_3_29_All(sys_id, update, [{ k: key, s: value }])
   }
 
   /** Sends records of a system. */
-  send_3_29_All(sys_id: number, update: ClientDataUpdate, data: ClientValue[]): void {
+  send_3_29_All(sys_id: ClientData, update: ClientDataUpdate, data: ClientValue[]): void {
     netManager.send("role.client_data_c2s", { sys_id, update, data })
   }
 
@@ -313,7 +315,7 @@ export class RoleControl {
   }
 
   /** Spends goods to shorten a wait. `type`: 1 the treasure box, 2 science, 3 the farm building `args1`. */
-  send_3_19(type: number, goods_id: number, use_num: number, args1?: number): void {
+  send_3_19(type: HelpType, goods_id: number, use_num: number, args1?: number): void {
     netManager.send("role.role_common_speed_c2s", { type, goods_id, use_num, args1 })
   }
 
@@ -342,7 +344,7 @@ export class RoleControl {
   }
 
   /** With `type` 0, requests the state of the player's appeal. With 1, submits an appeal. */
-  send_role_appeal_c2s(type: number, content = ""): void {
+  send_role_appeal_c2s(type: Appeal, content = ""): void {
     netManager.send("role.role_appeal_c2s", { type, content })
   }
 

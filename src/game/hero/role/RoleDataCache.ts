@@ -15,6 +15,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
 import { attributeText, ShowType } from "../../shared/attributes/attributeText"
+import type { NotificationKind } from "../../shared/hurry/requestNotifications"
 import { RES_ID_LIST, RoleEventDefine } from "./RoleDefine"
 import { RolePlans } from "./RolePlans"
 
@@ -139,11 +140,11 @@ export class RoleDataCache extends RolePlans {
   }
 
   /** Marks a prompt for push messages as shown. Each prompt appears once per run. */
-  clickSubscribe(id: number): void {
+  clickSubscribe(id: NotificationKind): void {
     this.cacheSubscribeList.add(id)
   }
 
-  GetIsClickSubscribe(id: number): boolean {
+  GetIsClickSubscribe(id: NotificationKind): boolean {
     return this.cacheSubscribeList.has(id)
   }
 

@@ -9,7 +9,7 @@ export class StatueRenameView extends NameDialog {
     this.box.placeholder = GetLanguage_UI(Texts.UpTo8Letters)
   }
 
-  protected override faultOf(name: string): number | undefined {
+  protected override faultOf(name: string): Texts | undefined {
     const fault = super.faultOf(name)
     if (fault === Texts.NameLength) return fault
     if (name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { OpenFunction } from "../../../config/contract/functions"
 import { FEATHER_ITEM, GoodsType, TALENT_ITEM } from "../../../config/contract/goods"
+import type { FeatherMeal } from "../../../config/contract/wings"
 import { controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
@@ -95,7 +96,7 @@ export class WingControl {
   }
 
   /** `type` 1 feeds one item, 2 as many as the next level needs. */
-  send_wing_feather_level_up_c2s(cfg_id: number, type: number): void {
+  send_wing_feather_level_up_c2s(cfg_id: number, type: FeatherMeal): void {
     netManager.send("wing.wing_feather_level_up_c2s", { cfg_id, type })
   }
 

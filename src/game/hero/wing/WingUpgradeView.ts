@@ -164,7 +164,7 @@ export class WingUpgradeView extends BaseSubView {
     ISN("RedPointMgr").changeValue(RAISE_DOT, this.#cache.GetWingRedById(id))
   }
 
-  #feed(type: number): void {
+  #feed(type: FeatherMeal): void {
     if (owned(FEATHER_ITEM) >= 1) {
       ISN("WingControl").send_wing_feather_level_up_c2s(this.selectedFeature, type)
       return

@@ -1,5 +1,6 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { CardType } from "../../../config/contract/privileges"
 import { TrialKey } from "../../../config/contract/trials"
 import type { Row } from "../../../config/Tables"
 
@@ -37,7 +38,7 @@ export function nameOfStage(stage: TrialStage | undefined): string | number {
   return stage ? format("%s-%s", stage.difficulty, stage.star) : 0
 }
 
-export function hasCard(card: number): boolean {
+export function hasCard(card: CardType): boolean {
   return !!ISN("PrivilegeDataCache").getPrivilegeCardInfo(card)
 }
 

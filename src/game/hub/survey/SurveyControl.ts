@@ -48,7 +48,7 @@ export class SurveyControl implements Control {
   }
 
   /** Reports a questionnaire as submitted (`opt` 1), or claims its reward (2). */
-  reqReward(ques_id: number, opt: number): void {
+  reqReward(ques_id: number, opt: SurveyStep): void {
     netManager.send("act.questionnaire_take_c2s", { ques_id, opt })
   }
 

@@ -1,3 +1,4 @@
+import type { SocialState } from "../../../config/contract/tasks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import type { Social } from "./WelfareDefine"
@@ -38,12 +39,12 @@ export class WelfareControl implements Control {
     netManager.send("operate.operate_facebook_info_c2s", {})
   }
 
-  /** Reports that a social task is done (`type` 1), or claims its reward (2). `id` is a `Social`. */
-  sendFbShareReward(id: Social, type: number): void {
+  /** Reports that a social task is done, or claims its reward. */
+  sendFbShareReward(id: Social, type: SocialState): void {
     netManager.send("operate.operate_facebook_share_reward_c2s", { id, type })
   }
 
-  sendFbLikeReward(type: number): void {
+  sendFbLikeReward(type: SocialState): void {
     netManager.send("operate.operate_facebook_like_reward_c2s", { type })
   }
 

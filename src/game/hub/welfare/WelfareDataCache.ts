@@ -3,7 +3,7 @@ import { SocialState } from "../../../config/contract/tasks"
 import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
-import { WelfareEvent } from "./WelfareDefine"
+import { type Social, WelfareEvent } from "./WelfareDefine"
 
 declare global {
   interface Singletons {
@@ -51,7 +51,7 @@ export class WelfareDataCache {
     normalEvent.emit(WelfareEvent.BIND_INFO_UPDATE)
   }
 
-  stateOf(reward: number): SocialState {
+  stateOf(reward: Social): SocialState {
     return this.share_info.get(reward) ?? SocialState.Open
   }
 

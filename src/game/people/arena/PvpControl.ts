@@ -88,7 +88,7 @@ export class PvpControl implements Control {
     netManager.send("arena.arena_role_info_c2s", { role_id })
   }
 
-  reqBuyTicket(chapter_type: number, buy_count: number): void {
+  reqBuyTicket(chapter_type: ChapterType, buy_count: number): void {
     netManager.send("arena.arena_buy_c2s", { chapter_type, buy_count })
   }
 

@@ -126,8 +126,8 @@ export interface ChatPartner extends Omit<ChatFriendInfo, "chat_info"> {
 
 /** A card that is posted when the player next taps Send. */
 export interface ChatShareCache {
-  contentType: number
-  linkType: number
+  contentType: ChatContentType
+  linkType: ChatLinkType
   cacheData: object
   /** The text that stands for the card in the input field. */
   showString: string

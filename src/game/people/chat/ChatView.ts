@@ -201,7 +201,7 @@ export class ChatView extends BaseView {
     this.chatContentView.updateArrowRoate(type === Height.Tall)
   }
 
-  getContentType(): number {
+  getContentType(): Height {
     return this.contentType
   }
 

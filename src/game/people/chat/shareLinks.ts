@@ -46,7 +46,7 @@ const cardTexts: Readonly<Partial<Record<number, number>>> = {
 }
 
 /** Returns the id of the text that is sent as the content of a card, or undefined if the content is empty. */
-function cardTextId(type: number): number | undefined {
+function cardTextId(type: ChatLinkType): Texts | undefined {
   if (type !== ChatLinkType.DivoreApply) return cardTexts[type]
   const gender = ISN("MarryDialogDataCache").GetLoverGender()
   return gender && gender === ISN("RoleDataCache").GetGender() ? Texts.ShallWeGoSeparateWays : Texts.ShallWePart

@@ -1,6 +1,7 @@
 import type { IdleFight, Pos, WarReport, WarServer } from "../../../../build/generated/messages"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { OpenFunction } from "../../../config/contract/functions"
+import type { WarSetting } from "../../../config/contract/realmWar"
 import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import type { ActivityTaskInfo } from "../../activity/framework/ActivityDefine"
@@ -68,12 +69,12 @@ export class CrossWarDataCache {
 }
 
 /** Returns the first value of a row of `Cross_war_kv`, 0 if there is none. */
-export function warSetting(id: number): number {
+export function warSetting(id: WarSetting): number {
   return Number(configCross_war_kv.getDataByKey(id)?.value[0] ?? 0)
 }
 
 /** Returns the price in a row of `Cross_war_kv`. */
-export function warPrice(id: number): readonly [gtid: number, count: number] {
+export function warPrice(id: WarSetting): readonly [gtid: number, count: number] {
   const [pair] = configCross_war_kv.getDataByKey(id)?.value ?? []
   return Array.isArray(pair) ? [Number(pair[0]), Number(pair[1])] : [0, 0]
 }

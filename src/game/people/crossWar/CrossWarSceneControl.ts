@@ -78,7 +78,7 @@ export class CrossWarSceneControl implements Control {
   }
 
   /** Leaves the battle map. `type`: 1 to return to the landing map, 2 to leave the war. */
-  leaveScene(type: number = SceneKind.Select, notify = true): void {
+  leaveScene(type: SceneKind = SceneKind.Select, notify = true): void {
     uiMgr.close("CrossWarDeadView")
     this.#scene.reset()
     this.#war.clearActions()

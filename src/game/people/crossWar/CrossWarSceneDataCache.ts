@@ -26,8 +26,7 @@ export class CrossWarSceneDataCache {
   autoBattle = false
   /** The targets of automatic battle. 1: all, 2: players, 3: monsters. */
   atkType = 1
-  /** A `SceneKind`. */
-  currenSceneType: number = SceneKind.None
+  currenSceneType: SceneKind = SceneKind.None
   /** When the sprint is available again, in server seconds. */
   speedCdTime = 0
   /** When the teleport is available again, in server seconds. */

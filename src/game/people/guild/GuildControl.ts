@@ -179,8 +179,7 @@ export class GuildControl implements Control {
     this.#onApplicants()
   }
 
-  /** `type` is an `ApplyAnswer`. */
-  send_29_8(apply_uid: ApplyAnswer, type: number): void {
+  send_29_8(apply_uid: number, type: ApplyAnswer): void {
     netManager.send("guild.guild_approve_c2s", { apply_uid, type })
   }
 

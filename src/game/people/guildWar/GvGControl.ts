@@ -2,7 +2,7 @@ import type { GvGRoadMember, GvGRoadRecord, KV, Messages } from "../../../../bui
 import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
-import { GvGLine, GvGRoadStatus } from "../../../config/contract/guildWar"
+import { GvGLine, type GvGRed, GvGRoadStatus, type GvGWeekRankType } from "../../../config/contract/guildWar"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import type { ViewArgs, ViewName } from "../../../ui/view/enterViews"
@@ -84,7 +84,7 @@ export class GvGControl {
     netManager.send("gvg.gvg_fight_report_c2s", { road })
   }
 
-  reqGvGCancelRedPoint(type: number): void {
+  reqGvGCancelRedPoint(type: GvGRed): void {
     netManager.send("gvg.gvg_cancel_red_point_c2s", { type })
   }
 
@@ -118,7 +118,7 @@ export class GvGControl {
     netManager.send("gvg.gvg_rank_list_c2s", { ranking })
   }
 
-  reqGvGWeekRank(type: number): void {
+  reqGvGWeekRank(type: GvGWeekRankType): void {
     netManager.send("gvg.gvg_week_rank_c2s", { type })
   }
 

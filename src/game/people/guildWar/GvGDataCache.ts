@@ -34,7 +34,7 @@ export class GvGDataCache {
   /** The phase of `factStep`. */
   step = GvGStep.NoInfo
   timeList: GvGStepTime[] = []
-  ifJoin: number = GvGJoin.NotSignedUp
+  ifJoin: GvGJoin = GvGJoin.NotSignedUp
   /** 0: none. */
   myRoad = 0
   ifCross = 0
@@ -44,8 +44,8 @@ export class GvGDataCache {
   curRanking = 0
   /** The time until which players can change their plan, in seconds. 0: they can't now. */
   endTime = 0
-  /** The result of the battle, a `GvGRoadStatus`. */
-  status: number = GvGRoadStatus.Undecided
+  /** The result of the battle. */
+  status: GvGRoadStatus = GvGRoadStatus.Undecided
   enemyName = ""
   enemyId = 0
   enemyServerId = 0

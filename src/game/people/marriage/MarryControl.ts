@@ -5,7 +5,7 @@ import { update } from "../../../base/update"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { FRIENDS_PER_PAGE } from "../../../config/contract/friends"
-import { BreakUpReply } from "../../../config/contract/marriage"
+import { BreakUpReply, type PartyAction } from "../../../config/contract/marriage"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import { MarryEventDefine } from "./MarryDefine"
@@ -232,8 +232,8 @@ export class MarryControl implements Control {
     send("marry.marry_party_main_answer_c2s", { answer })
   }
 
-  /** Sends a `PartyAction`. With `is_buy` 1 it buys fireworks. */
-  send_marry_party_action_c2s(action: number, is_buy?: number, num?: number): void {
+  /** With `is_buy` 1 it buys fireworks. */
+  send_marry_party_action_c2s(action: PartyAction, is_buy?: number, num?: number): void {
     send("marry.marry_party_action_c2s", { action, is_buy, num })
   }
 

@@ -12,7 +12,7 @@ export function coupleOf(brides: readonly WeddingBride[]): Partner[] {
   return [...brides]
     .sort((a, b) => a.figure.gender - b.figure.gender)
     .map(({ figure: { gender }, info_list: { kv, ks } }) => {
-      const textOf = (key: number) => ks.find(({ k }) => k === key)?.s ?? ""
+      const textOf = (key: PlayerAttr) => ks.find(({ k }) => k === key)?.s ?? ""
       const frame_id = kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)?.v ?? 0
       const head = { url: textOf(PlayerAttr.ROLE_ATTR_HEAD_URL), frame_id }
       return { name: textOf(PlayerAttr.ROLE_ATTR_NAME), head, gender }

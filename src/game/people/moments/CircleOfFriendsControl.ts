@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { md5 } from "../../../base/md5"
+import type { FeedOrder } from "../../../config/contract/moments"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
@@ -69,12 +70,12 @@ export class CircleOfFriendsControl {
     )
   }
 
-  sendToGetHotMoment(page: number, page_size: number, label: number): void {
+  sendToGetHotMoment(page: number, page_size: number, label: FeedOrder): void {
     const pairs: Pairs = [["label", label], ...pageOf(page, page_size)]
     this.#getFeed("get_hot_moments", pairs, "hot_moments", MainPanelSquareTabType.Hot)
   }
 
-  sendToGetAreaMoment(page: number, page_size: number, label: number): void {
+  sendToGetAreaMoment(page: number, page_size: number, label: FeedOrder): void {
     const pairs: Pairs = [["label", label], ...pageOf(page, page_size)]
     this.#getFeed("get_area_moments", pairs, "area_moments", MainPanelSquareTabType.Local)
   }

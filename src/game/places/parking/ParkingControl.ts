@@ -1,7 +1,7 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
 import { ChapterType, RecordSource } from "../../../battle/enums"
-import type { ParkingListName } from "../../../config/contract/parking"
+import type { ParkingListName, ParkKind } from "../../../config/contract/parking"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import type { Opening } from "../../../ui/view/enterViews"
@@ -71,7 +71,7 @@ export class ParkingControl implements Control {
   // Car parks
 
   /** Requests a car park. `ceng`: the floor of a public one; 0 lets the server choose. */
-  reqParkingInfo(type: number, master_id: number, ceng = 0): void {
+  reqParkingInfo(type: ParkKind, master_id: number, ceng = 0): void {
     const body = { type, master_id, ceng }
     netManager.send("car_park.car_park_info_c2s", body)
     viewRequests.replace({ name: "car_park.car_park_info_c2s", body, json: false })
@@ -100,12 +100,12 @@ export class ParkingControl implements Control {
   }
 
   /** Unlocks or upgrades a decoration. */
-  reqSkinUp(type: number, skin_id: number): void {
+  reqSkinUp(type: ParkKind, skin_id: number): void {
     netManager.send("car_park.car_park_skin_up_c2s", { type, skin_id })
   }
 
   /** Puts a decoration to use (`is_use` 1) or removes it (0). */
-  reqParkSkinUse(type: number, skin_id: number, is_use: number): void {
+  reqParkSkinUse(type: ParkKind, skin_id: number, is_use: number): void {
     netManager.send("car_park.car_park_skin_use_c2s", { type, skin_id, is_use, pos: { x: 0, y: 0 } })
   }
 
@@ -200,7 +200,7 @@ export class ParkingControl implements Control {
 
   /** `is_protect`: the protection tax in percent, 0 for none. `is_replace`: 1 if the car park's owner defends it. */
   reqStartPark(
-    type: number,
+    type: ParkKind,
     master_id: number,
     mount_id: number,
     pos: number,

@@ -191,7 +191,8 @@ export class ParkingDataCache {
 }
 
 const cache = () => ISN("ParkingDataCache")
-const unread = (module: number) => ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
+const unread = (module: ParkingRed) =>
+  ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
 countRed("MainView/tab-4/parking", () => cache().getParkingRedPoint())
 countRed("ParkingMainView/btnReport", () => unread(ParkingRed.Log) + unread(ParkingRed.Reports))
 countRed("ParkingMainView/btnDec", () => cache().checkDecRP())

@@ -32,7 +32,7 @@ interface DuelReply {
 interface ReplayReply extends DuelReply {
   /** Role id. 0: nobody has won. */
   readonly winner_id: number
-  readonly source: number
+  readonly source: RecordSource
   /** 1: the defender is shown on the player's side. */
   readonly if_change?: number
 }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { ADS_TYPE } from "../../../config/contract/ads"
 import { HelpType } from "../../../config/contract/guild"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
@@ -26,7 +27,7 @@ interface SpeedUpKind {
   /** Number of the upgraded part, such as a farm building. */
   part: () => number
   /** Id in `Ads` of the ad that shortens it. */
-  ad: number
+  ad: ADS_TYPE
   /** The question whether to pay diamonds, and the storage key of its option "Not again today". */
   question: Texts
   dayKey: string

@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import type { ADS_TYPE } from "../../../config/contract/ads"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
@@ -7,7 +8,7 @@ import { need } from "../../../ui/view/need"
  * Fills the button of an ad: the reward, divided by `unit`, and how often the ad can still be watched. Hides the button
  * if there is no such ad.
  */
-export function showAdButton(button: Node, ad: number, unit = 1): void {
+export function showAdButton(button: Node, ad: ADS_TYPE, unit = 1): void {
   const row = configAds.getDataByKey(ad)
   const ads = ISN("AdModel")
   button.active = !!row

@@ -1,6 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import type { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
+import type { ChatLinkType } from "../../../config/contract/chat"
 import type { Pairs } from "../../../config/pairs"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -55,7 +56,7 @@ export interface LoadoutKind {
   raise(ids: readonly number[]): void
   chooseTab(tab: number): void
   /** The data with which the chat shares a loadout. */
-  share(tab: number): { readonly linkType: number; readonly showString: string; readonly cacheData: object }
+  share(tab: number): { readonly linkType: ChatLinkType; readonly showString: string; readonly cacheData: object }
 
   readonly texts: { readonly help: Texts; readonly nothingToRaise: Texts }
   readonly raiseSound: string

@@ -13,9 +13,9 @@ export abstract class NameDialog extends BaseView {
   /** The word filter is checking a name. */
   #isChecking = false
   /** Text id of the error for an empty name. */
-  protected readonly emptyText: number = Texts.NameLength
+  protected readonly emptyText: Texts = Texts.NameLength
   /** Text id of the error for a name that is a number. */
-  protected readonly numberText: number = Texts.NoName
+  protected readonly numberText: Texts = Texts.NoName
 
   protected get box(): EditBox {
     return this.need("edit", EditBox)
@@ -30,7 +30,7 @@ export abstract class NameDialog extends BaseView {
   }
 
   /** Returns the text id of the error in a name, or undefined for a valid name. */
-  protected faultOf(name: string): number | undefined {
+  protected faultOf(name: string): Texts | undefined {
     const length = this.lengthOf(name)
     if (length < 1) return this.emptyText
     if (length > this.limitNum) return Texts.NameLength

@@ -11,7 +11,7 @@ import { CommonEventDefine } from "../CommonDefine"
 const CHAT_BAN = 16
 const MAX_LENGTH = 50
 
-enum Appeal {
+export enum Appeal {
   Ask = 0,
   Submit = 1,
 }

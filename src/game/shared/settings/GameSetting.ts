@@ -64,11 +64,11 @@ export class GameSetting {
     normalEvent.emit(RoleEventDefine.ROLE_SETTING_VALUE, type)
   }
 
-  isServerSetting(key: number): boolean {
+  isServerSetting(key: GameSettingKey): boolean {
     return key > LAST_LOCAL_SETTING
   }
 
-  ConvertToServerValue(key: number, value: Value): number {
+  ConvertToServerValue(key: GameSettingKey, value: Value): number {
     return typeof defaultOf(key) === "boolean" ? Number(!!value) : Number(value)
   }
 
@@ -89,7 +89,7 @@ export class GameSetting {
   }
 }
 
-function defaultOf(key: number): Value | undefined {
+function defaultOf(key: GameSettingKey): Value | undefined {
   return defaultSettings[key as GameSettingKey]
 }
 
@@ -97,6 +97,6 @@ function read(initial: Value, stored: number | string): Value {
   return typeof initial === "boolean" ? Number(stored) !== 0 : Number(stored)
 }
 
-function storageKey(key: number): string {
+function storageKey(key: GameSettingKey): string {
   return `__SET_${key}`
 }

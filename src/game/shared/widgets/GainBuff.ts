@@ -1,4 +1,4 @@
-import { GainBuffKey } from "../../../config/contract/gainBuffs"
+import { GainBuffKey, type GainBuffType } from "../../../config/contract/gainBuffs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -20,7 +20,7 @@ export class GainBuff {
   constructor(
     readonly node: Node,
     readonly view: BaseView,
-    readonly type: number,
+    readonly type: GainBuffType,
     itemId: number,
   ) {
     this.icon = need(node, "imgIcon", Sprite)
@@ -33,7 +33,7 @@ export class GainBuff {
   update(): void {
     const record = ISN("GainBuffDataCache").gain_buff_info.get(this.type)
     const row = configSpecil_buff.getDataByKey(this.type)
-    const amount = (key: number) => record?.find(({ k }) => k === key)?.v ?? 0
+    const amount = (key: GainBuffKey) => record?.find(({ k }) => k === key)?.v ?? 0
     const uses = amount(GainBuffKey.Uses)
     const seconds = amount(GainBuffKey.Until) - TimeUtil.serverTime
     this.node.active = !!record && !!row && (row.quantity <= 0 || uses > 0) && (row.time <= 0 || seconds > 0)

@@ -1,6 +1,7 @@
 import type { AdInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { ADS_TYPE } from "../../../config/contract/ads"
 import { ClientLog } from "../../../config/contract/clientData"
 import { Privilege, PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -71,35 +72,35 @@ export class AdModel {
   }
 
   /** Returns how often an ad was watched today. */
-  getAdWatchCount(ad: number): number {
+  getAdWatchCount(ad: ADS_TYPE): number {
     return this.#ads.get(ad)?.count ?? 0
   }
 
   /** Returns the server time in seconds from which an ad can be watched again. */
-  getAdNextWatchTime(ad: number): number {
+  getAdNextWatchTime(ad: ADS_TYPE): number {
     return this.#ads.get(ad)?.next_time ?? 0
   }
 
   /** Returns how often an ad was watched in total. */
-  getAdTotalWatchCount(ad: number): number {
+  getAdTotalWatchCount(ad: ADS_TYPE): number {
     return this.#ads.get(ad)?.history_count ?? 0
   }
 
   /** Returns the daily limit of an ad, including the player's privilege cards. */
-  getAdLimit(ad: number): number {
+  getAdLimit(ad: ADS_TYPE): number {
     const bonus = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.ADTIMES, ad)
     return (configAds.getDataByKey(ad)?.times ?? 0) + bonus
   }
 
   /** Returns the reward of the next ad. It grows with the total count. */
-  getAdRewardValue(ad: number): number {
+  getAdRewardValue(ad: ADS_TYPE): number {
     const [, , [step = 0, base = 0, most = 0] = []] = configAds.getDataByKey(ad)?.reward ?? []
     const watched = this.getAdTotalWatchCount(ad)
     return watched > 0 ? Math.min(most, Math.ceil(base + watched * step)) : base
   }
 
   /** Plays an ad, or claims its reward at once for players who needn't watch. `ext` is sent with the claim. */
-  tryWatchAd(ad: number, ext?: number): void {
+  tryWatchAd(ad: ADS_TYPE, ext?: number): void {
     const row = configAds.getDataByKey(ad)
     const { hasAds } = this
     if (!GlobalDefine.ADVERTISE_OPEN || !row) tip(Texts.NotOpenYet)
@@ -112,7 +113,7 @@ export class AdModel {
     else this.#play(ad, ext)
   }
 
-  #play(ad: number, ext?: number): void {
+  #play(ad: ADS_TYPE, ext?: number): void {
     log(LoggedStep.Started, ad)
     this.#playing = { ad, ext }
     sdkControl.openewardedVideoAd(unitOf(ad))
@@ -144,12 +145,12 @@ export class AdModel {
   }
 }
 
-function log(event: number, ad: number): void {
+function log(event: LoggedStep, ad: number): void {
   ISN("RoleControl").send_3_30(ClientLog.Ad, event, [{ k: 1, v: ad, name: "" }])
 }
 
 /** Returns the id of an ad in the ad network of this platform and package. */
-function unitOf(ad: number): string {
+function unitOf(ad: ADS_TYPE): string {
   const { ad_id, ios_ad_id, hw_ad_id, sa_ad_id } = configAds.getDataByKey(ad)!
   if (platform.os === "ios") return ios_ad_id
   const byPackage: Readonly<Record<number, string>> = platform.os === "android" ? { 2: hw_ad_id, 4: sa_ad_id } : {}

@@ -43,7 +43,7 @@ export class FundControl implements Control {
     this.onLogin()
   }
 
-  reqFundInfo(fund_id: number): void {
+  reqFundInfo(fund_id: FundType): void {
     netManager.send("fund.fund_info_c2s", { fund_id })
   }
 

@@ -31,7 +31,7 @@ export class FundDataCache {
   }
 
   /** Returns where the first claimable level stands in the fund, or -1. */
-  checkRewardRP(fund: number): number {
+  checkRewardRP(fund: FundType): number {
     if (!isOpen(fund)) return -1
     return this.#levelsWith(fund, RungState.Claimable)[0] ?? -1
   }

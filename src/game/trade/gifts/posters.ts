@@ -104,7 +104,7 @@ function coloursOf(row: Row<"Acticity_sheet"> | Row<"Privilege_cardtype">): Post
   return gradientColor1 ? [gradientColor1, gradientColor2 || gradientColor1, outlineColor] : undefined
 }
 
-function isOpen(condition: number): boolean {
+function isOpen(condition: OpenFunction): boolean {
   return !condition || ISN("RoleDataCache").CheckFuncOpen(condition)
 }
 

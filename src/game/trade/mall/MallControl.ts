@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { MallType } from "../../../config/contract/malls"
 import { tip } from "../../../ui/text/tip"
 
 declare global {
@@ -17,7 +18,7 @@ export class MallControl {
   }
 
   /** Requests how often each row of a store was bought. */
-  send_27_1(shop_type: number): void {
+  send_27_1(shop_type: MallType): void {
     netManager.send("shop.shop_info_c2s", { shop_type })
   }
 
@@ -27,7 +28,7 @@ export class MallControl {
   }
 
   /** Requests the sale periods of a store's limited rows. */
-  send_27_3(shop_type: number): void {
+  send_27_3(shop_type: MallType): void {
     netManager.send("shop.shop_limit_time_c2s", { shop_type })
   }
 }

@@ -1,4 +1,5 @@
 import type { Messages, ShopTime } from "../../../../build/generated/messages"
+import type { MallType } from "../../../config/contract/malls"
 import { MallEventDefine } from "./MallDefine"
 
 declare global {
@@ -34,7 +35,7 @@ export class MallDataCache {
     normalEvent.emit(MallEventDefine.MAll_LIMIT_INFO_UPDATE, shop_type)
   }
 
-  GetLimitInfoByType(type: number): ReadonlyMap<number, ShopTime> {
+  GetLimitInfoByType(type: MallType): ReadonlyMap<number, ShopTime> {
     return this.limitInfo.get(type) ?? none
   }
 

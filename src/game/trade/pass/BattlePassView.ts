@@ -80,7 +80,7 @@ export class BattlePassView extends BaseView {
     return trackName(this.pass, track)
   }
 
-  #showTab(tab: number): void {
+  #showTab(tab: Tab): void {
     this.#tabs.choose(tab)
     this.need("pages/rewards").active = tab === Tab.Rewards
     this.need("pages/tasks").active = tab === Tab.Tasks

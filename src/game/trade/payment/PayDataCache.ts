@@ -244,7 +244,7 @@ export class PayDataCache {
   }
 
   /** Returns the bundles of an event's round. */
-  GetAcivityGift(type: number, activity: number, round: number): Bundle[] {
+  GetAcivityGift(type: GiftType, activity: number, round: number): Bundle[] {
     if (!this.IsShowView()) return []
     return this.#bundlesOf(type, activity).filter(({ conditon: [, , rounds] }) => {
       const [first = 0, last = 0] = (rounds ?? []) as readonly number[]
@@ -253,7 +253,7 @@ export class PayDataCache {
   }
 
   /** Returns the bundles of an event in all rounds, by id. Cached, because red dots are counted often. */
-  #bundlesOf(type: number, activity: number): readonly Bundle[] {
+  #bundlesOf(type: GiftType, activity: number): readonly Bundle[] {
     const key = `${type}/${activity}`
     let known = this.#byActivity.get(key)
     if (!known) {

@@ -45,7 +45,7 @@ export class PrivilegeCardView extends BaseView {
     this.#showState()
   }
 
-  get #card(): number {
+  get #card(): CardType {
     return this.openArgs[0] ?? CardType.Month
   }
 

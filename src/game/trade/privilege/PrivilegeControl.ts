@@ -1,3 +1,4 @@
+import type { CardType } from "../../../config/contract/privileges"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 
 declare global {
@@ -29,7 +30,7 @@ export class PrivilegeControl implements Control {
   }
 
   /** Claims the daily reward of a card. */
-  reqPrivilegeCardReward(id: number): void {
+  reqPrivilegeCardReward(id: CardType): void {
     netManager.send("privilege.privilege_card_reward_c2s", { id })
   }
 

@@ -1,5 +1,15 @@
-import type { Messages, PrivilegeCard, PrivilegeCardEffect, PrivilegeInfo } from "../../../../build/generated/messages"
-import { CardType, PRIVILEGE_REMOVED } from "../../../config/contract/privileges"
+import type {
+  PrivilegeCardEffect as CardEffect,
+  Messages,
+  PrivilegeCard,
+  PrivilegeInfo,
+} from "../../../../build/generated/messages"
+import {
+  CardType,
+  PRIVILEGE_REMOVED,
+  type Privilege,
+  type PrivilegeCardEffect,
+} from "../../../config/contract/privileges"
 import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
 declare global {
@@ -13,7 +23,7 @@ export class PrivilegeDataCache {
   readonly privilegeIdToInfo = new Map<number, PrivilegeInfo | undefined>()
   readonly #cards = new Map<number, PrivilegeCard>()
   /** The effects of all owned cards. */
-  #effects: readonly PrivilegeCardEffect[] = []
+  #effects: readonly CardEffect[] = []
 
   /** Adds privileges. Only `updatePrivilegeInfo` removes them. */
   initPrivilegeInfo({ privilege_list }: Messages["privilege.privilege_info_s2c"]): void {
@@ -41,11 +51,11 @@ export class PrivilegeDataCache {
     normalEvent.emit(PrivilegeEventDefine.PRIVILEGE_CARD_FETCH, card)
   }
 
-  checkPrivilegeUnlock(privilege: number): boolean {
+  checkPrivilegeUnlock(privilege: Privilege): boolean {
     return !!this.privilegeIdToInfo.get(privilege)
   }
 
-  getPrivilegeCardInfo(card: number): Readonly<PrivilegeCard> | undefined {
+  getPrivilegeCardInfo(card: CardType): Readonly<PrivilegeCard> | undefined {
     return this.#cards.get(card)
   }
 
@@ -61,7 +71,7 @@ export class PrivilegeDataCache {
    * Returns the value of an effect, 0 if no card has it. `subType` 0 matches every sub type. If several cards have the
    * effect, the first entry counts: the server sorts them.
    */
-  getPrivilegeCardValue(effect: number, subType = 0): number {
+  getPrivilegeCardValue(effect: PrivilegeCardEffect, subType = 0): number {
     const found = this.#effects.find(({ type, sub_type }) => {
       return type === effect && (!subType || !sub_type || sub_type === subType)
     })

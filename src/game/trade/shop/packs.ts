@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { GiftType } from "../../../config/contract/bundles"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { countOf } from "../../hero/bag/BagDefine"
 import { firstOf } from "../../shared/prices"
@@ -9,7 +10,7 @@ import type { Bundle } from "../payment/PayDefine"
 export const CASH_PICTURES = "pay4"
 
 /** Returns the bundles of a type in the table's order. */
-export function bundlesOf(type: number): readonly Bundle[] {
+export function bundlesOf(type: GiftType): readonly Bundle[] {
   return configPay_mall.getDataByList("type", type) ?? []
 }
 

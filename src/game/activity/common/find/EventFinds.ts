@@ -173,6 +173,6 @@ function isIcon(view: string): boolean {
 }
 
 /** The server knows the moon festival's targets as type 0. */
-function serverTypeOf(type: ActivityType): number {
+function serverTypeOf(type: ActivityType): ActivityType | 0 {
   return type === ActivityType.AutumnFind ? 0 : type
 }

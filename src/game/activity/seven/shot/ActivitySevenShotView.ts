@@ -110,7 +110,7 @@ export class ActivitySevenShotView extends BaseView {
   }
 
   /** The player must own the price of the bullet, but doesn't pay it. Returns the text to show, or 0. */
-  #refusal(): number {
+  #refusal(): Texts | 0 {
     const [gtid = 0, num = 0] = configSeven_trial_bullet.getDataByKey(this.#bullet)?.item_cost ?? []
     return gtid && owned(gtid) < num ? Texts.YouHaveNothingLeftToShoot : 0
   }

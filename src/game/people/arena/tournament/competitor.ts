@@ -20,8 +20,8 @@ export interface CompetitorCard {
 /** Reads the data of a competitor from the lists of a message. */
 export function cardOf(entry: Competitor): CompetitorCard {
   const { kv, ks } = entry.info_list
-  const text = (key: number) => ks.find(({ k }) => k === key)?.s ?? ""
-  const value = (key: number) => kv.find(({ k }) => k === key)?.v ?? 0
+  const text = (key: PlayerAttr) => ks.find(({ k }) => k === key)?.s ?? ""
+  const value = (key: PlayerAttr) => kv.find(({ k }) => k === key)?.v ?? 0
   return {
     id: entry.role_id,
     name: text(PlayerAttr.ROLE_ATTR_NAME),

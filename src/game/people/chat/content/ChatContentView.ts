@@ -398,7 +398,7 @@ export class ChatContentView extends BaseSubView {
   #requestCardStates(): void {
     const { channel } = this
     const guild = ISN("GuildControl")
-    const runs = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
+    const runs = (type: ActivityType) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
     if (channel === Channel.Guild) {
       guild.send_29_22()
       guild.send_29_33()

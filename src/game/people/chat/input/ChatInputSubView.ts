@@ -124,7 +124,7 @@ export class ChatInputSubView extends BaseSubView {
   }
 
   /** Sets the card that the player's next send posts. */
-  setCacheShareInfo(contentType: number, linkType: number, cacheData: object, showString: string): void {
+  setCacheShareInfo(contentType: ChatContentType, linkType: ChatLinkType, cacheData: object, showString: string): void {
     this.#editBox.text = showString
     this.#share = { contentType, linkType, cacheData, showString }
   }

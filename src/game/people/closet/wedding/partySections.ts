@@ -14,7 +14,7 @@ interface Field {
 /** All places of `equip_list`. Readers take the first entry as the weapon, so each place needs one. */
 const PLACES = [FigurePart.Weapon, FigurePart.Head, FigurePart.Face, FigurePart.Fate, FigurePart.Wings]
 
-const worn = (place: number): Field => ({
+const worn = (place: FigurePart): Field => ({
   of: ({ equip_list }) => ISN("CommonModel").GetKvListByK(equip_list, place - 1),
   set(figure, id) {
     const { equip_list } = figure

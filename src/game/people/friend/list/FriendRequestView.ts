@@ -10,7 +10,7 @@ export class FriendRequestView extends FriendPage {
 class RequestRow extends FriendRow {
   override onInit(): void {
     super.onInit()
-    const answer = (v: number) => ISN("FriendControl").reqComfirmFriend([{ k: this.data.role_id, v }])
+    const answer = (v: FriendAnswer) => ISN("FriendControl").reqComfirmFriend([{ k: this.data.role_id, v }])
     this.onClick("ok_btn", () => answer(FriendAnswer.Accept))
     this.onClick("cancel_btn", () => answer(FriendAnswer.Refuse))
   }

@@ -74,7 +74,7 @@ export class GuildApplyView extends BaseView {
 
 class Applicant extends ListItem<GuildApplyInfo> {
   override onInit(): void {
-    const answer = (type: number) => () => ISN("GuildControl").send_29_8(this.data.apply_uid, type)
+    const answer = (type: ApplyAnswer) => () => ISN("GuildControl").send_29_8(this.data.apply_uid, type)
     this.onClick("btnAccept", answer(ApplyAnswer.Accept))
     this.onClick("btnRefuse", answer(ApplyAnswer.Refuse))
     this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.apply_uid))

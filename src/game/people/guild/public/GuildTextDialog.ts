@@ -24,7 +24,7 @@ export abstract class GuildTextDialog extends NameDialog {
     if (gtid && price) showPrice(this, this.need("price"), gtid, price)
   }
 
-  protected override faultOf(text: string): number | undefined {
+  protected override faultOf(text: string): Texts | undefined {
     const length = this.lengthOf(text)
     if (length && length <= this.limitNum && text === this.current()) return this.sameText
     const [gtid, price = 0] = this.cost

@@ -12,7 +12,7 @@ export class MultiRankView extends DamageRankView {
     const [{ rank_list, ext }] = this.openArgs
     rank_list.sort((a, b) => a.rank - b.rank)
     super.onAfterOpen()
-    const figure = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
+    const figure = (key: HuntKey) => ext.find(({ k }) => k === key)?.v ?? 0
     const when = TimeUtil.formatDate(TimeUtil.ServerDate(figure(HuntKey.Time) * 1000), "MM/dd hh:mm")
     this.need("content/title/imgTitle/txtTitle", Label).text =
       configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""

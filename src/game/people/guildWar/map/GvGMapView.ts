@@ -225,7 +225,7 @@ export class GvGMapView extends BaseView {
 
   // Red dots and buttons
 
-  #red(module: number): number {
+  #red(module: GvGRed): number {
     return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Guild, module)
   }
 

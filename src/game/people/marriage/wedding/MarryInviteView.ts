@@ -66,12 +66,12 @@ export class MarryInviteView extends BaseView {
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
 
-  #selectTab(tab: number): void {
+  #selectTab(tab: Tab): void {
     this.#clear(tab)
     this.#requestGuests()
   }
 
-  #clear(tab: number): void {
+  #clear(tab: Tab): void {
     this.#tabs.choose(tab)
     // An empty list would request the next page.
     this.#list.nextPage = null

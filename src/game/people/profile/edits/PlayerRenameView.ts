@@ -23,7 +23,7 @@ export class PlayerRenameView extends NameDialog {
     return name.length
   }
 
-  protected override faultOf(name: string): number | undefined {
+  protected override faultOf(name: string): Texts | undefined {
     const length = this.lengthOf(name)
     if (length && length <= MAX_LENGTH && name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName
     const fault = super.faultOf(name)

@@ -86,7 +86,7 @@ export class PlantDetailView extends BaseView {
   }
 
   /** Returns the text that explains why the view closes, 0 to close without a text, or undefined to stay open. */
-  #closingReason({ state, robber }: FarmCrop): number | undefined {
+  #closingReason({ state, robber }: FarmCrop): Texts | 0 | undefined {
     if (state === MATURE && !this.#isOther) return Texts.ItIsRipe
     if (state === WAIT_FETCH) return Texts.AllOfItHasBeenGathered
     if (state === STEALING)

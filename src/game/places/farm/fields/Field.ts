@@ -196,7 +196,7 @@ export class Field {
 
   // Display
 
-  #showTime(status: number, left: number, share: number): void {
+  #showTime(status: Texts, left: number, share: number): void {
     need(this.node, "time/txtStatus", Label).text = GetLanguage(status)
     need(this.node, "time/panel/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
     need(this.node, "time/panel/bar", ProgressBar).progress = share

@@ -78,7 +78,7 @@ export class PlantThiefView extends BaseView {
     showThiefTime(this, left, 1 - left / (crop.end_time - crop.start_time))
   }
 
-  #fight(refusal: number): void {
+  #fight(refusal: Texts): void {
     const crop = this.#crop
     if (crop && fightThief(crop, this.#land.id, this.#isOwn ? undefined : this.openArgs[3], refusal)) this.close()
   }

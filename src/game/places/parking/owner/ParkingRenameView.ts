@@ -11,7 +11,7 @@ export class ParkingRenameView extends NameDialog {
     this.box.placeholder = textWith(Texts.UpToLetters, this.limitNum)
   }
 
-  protected override faultOf(name: string): number | undefined {
+  protected override faultOf(name: string): Texts | undefined {
     const isOwn = name === ISN("RoleDataCache").GetRoleName() && this.lengthOf(name) <= this.limitNum
     return isOwn ? Texts.YourOwnName : super.faultOf(name)
   }

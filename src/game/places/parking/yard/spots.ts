@@ -29,6 +29,6 @@ export function positionOf(type: ParkKind, floor: number, spot: number): number 
 }
 
 /** Returns the floor of a position; 0 in private car parks. */
-export function floorOf(type: number, pos: number): number {
+export function floorOf(type: ParkKind, pos: number): number {
   return type === ParkKind.Public ? Math.ceil(pos / ConfigGlobal.park_public_each_num) : 0
 }

@@ -48,11 +48,11 @@ export class PassBox {
   }
 
   /** `points`: the points that the last level needs, and the text id of their name, for passes that show points. */
-  show(info: PassInfo, points?: { last: number; name?: number }): void {
+  show(info: PassInfo, points?: { last: number; name?: Texts }): void {
     const { max_lev, extra_need_exp, extra_times, extra_max_times, if_buy } = info
     const [goods] = info.extra_reward
     const gathered = gatheredIn(info)
-    const name = GetLanguage(points?.name ?? 0)
+    const name = points?.name ? GetLanguage(points.name) : ""
     const { boxTexts } = this.view
     const about = boxTexts
       ? textWith(boxTexts.about, points?.last ?? max_lev, extra_need_exp, extra_max_times)

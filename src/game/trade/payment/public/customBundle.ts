@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import type { ActivityType } from "../../../../config/contract/activities"
 import { GiftType } from "../../../../config/contract/bundles"
 import type { Pairs } from "../../../../config/pairs"
 import { textWith } from "../../../../core/util/textWith"
@@ -32,7 +33,7 @@ export function choicesOf(
 }
 
 /** Returns the bundles of an event's current round: those on sale, then sold-out ones, then claimed free ones. */
-export function bundlesWithChoices(activity: number): Bundle[] {
+export function bundlesWithChoices(activity: ActivityType): Bundle[] {
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(activity) ?? {}
   const shop = ISN("PayDataCache")
   const orderOf = ({ id, price }: Bundle) => (shop.CheckSoldOut(id) ? (price ? 1 : 2) : 0)
