@@ -31,6 +31,8 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/"ViewOpen" as /g, "use the function after, which samples receive", "src/game/"],
   [/StringUtil\.formatStr\(/g, "use format"],
   [/\bformat\(\s*GetLanguage\([\w.]+\),/g, "use textWith", "src/game/"],
+  [/\.addUIList\(/g, "use addList", "src/game/"],
+  [/\.addTimer\([^,()]+, -?1,/g, "use after or every", "src/game/"],
   [/\.get(Open)?View\("\w+"\)!? as /g, "getView and getOpenView return the type of the view"],
   [
     /^(export )?const \[(?!\w*(wide|width|_x),).+\] = \[[^\]]*\]$/gim,

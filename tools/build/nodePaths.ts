@@ -3,7 +3,7 @@ import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn } from "../files"
 
 /** Calls with node paths: `this.need("a")`, `row.onClick("a", …)`, `need(node, "a")`, `this.closesOn("a", "b")`. */
-const calls = /\b(?:(\w+)\.)?(?:need|onClick|closesOn)\(\s*(?:[\w.#]+, )?((?:"[^"]*"(?:,\s*)?)+)/g
+const calls = /\b(?:(\w+)\.)?(?:need|onClick|closesOn|addList)\(\s*(?:[\w.#]+, )?((?:"[^"]*"(?:,\s*)?)+)/g
 const classes = /^( *)(?:\w+ )*class (\w*)[^{]*\{(?:\}|[\s\S]*?^\1\})/gm
 
 interface Reference {

@@ -6,7 +6,7 @@ import { TimerGroup } from "../../base/TimerGroup"
 import type { Point } from "../../base/V2"
 import type { Procedure } from "../../core/CoroutineGroup"
 import { StringUtil } from "../../core/util/StringUtil"
-import type { ScrollView } from "../../engine/components/ScrollView"
+import { ScrollView } from "../../engine/components/ScrollView"
 import type { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
 import type { ListItem } from "../list/ListItem"
@@ -86,6 +86,16 @@ export abstract class ViewResources {
     return id
   }
 
+  /** Calls a function once after a delay. Returns the timer's id. */
+  after(seconds: number, handler: () => void): number {
+    return this.addTimer(seconds, 1, handler)
+  }
+
+  /** Calls a function repeatedly until the view closes. Returns the timer's id. */
+  every(seconds: number, handler: () => void): number {
+    return this.addTimer(seconds, -1, handler)
+  }
+
   removeTimer(id: number): void {
     this.#timers?.stop(id)
   }
@@ -142,6 +152,20 @@ export abstract class ViewResources {
     scrollView.enabled = touchEvent
     this.#lists.push(list)
     return list
+  }
+
+  /**
+   * Creates a list in a scroll view, which can be given by its path. Call it in `onInit`. `atOnce` creates all rows in
+   * one frame instead of a few per frame. With `scrolls: false`, the player can't scroll the list.
+   */
+  addList<Item extends ListItem>(
+    this: BaseView,
+    scrollView: string | ScrollView,
+    itemClass: new () => Item,
+    { atOnce = false, scrolls = true } = {},
+  ): UIList<Item> {
+    const target = typeof scrollView === "string" ? this.need(scrollView, ScrollView) : scrollView
+    return this.addUIList(target, itemClass, scrolls, atOnce ? 0 : undefined)
   }
 
   /**

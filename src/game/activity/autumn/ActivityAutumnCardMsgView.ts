@@ -4,7 +4,6 @@ import { CardTab } from "../../../config/contract/moonCards"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -24,13 +23,13 @@ export class ActivityAutumnCardMsgView extends BaseView {
   shownAt = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("messages/scroll", ScrollView), MessageRow)
+    this.#list = this.addList("messages/scroll", MessageRow)
     this.#tabs = new TabRow(this, "tabs/tab", [CardTab.Received, CardTab.Sent], tab => this.#selectTab(tab))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, this.#show)
-    this.addTimer(1, -1, () => this.#list.updateAll())
+    this.every(1, () => this.#list.updateAll())
   }
 
   override onAfterOpen(): void {

@@ -8,7 +8,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -59,7 +58,7 @@ export class ActivityAutumnCardSendView extends BaseView {
 
   override onInit(): void {
     this.#card = new ItemGrid(this, this.need("card/itemGrid"))
-    this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
+    this.#list = this.addList("people/scroll", PersonRow)
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Others, Tab.Friends, Tab.Guild], tab => this.#onTab(tab))
     this.onClick("search/btnSearch", () => this.#search())
     this.pressOnReturn("search/EditBox", "search/btnSearch")

@@ -4,7 +4,6 @@ import { CardItemList } from "../../../config/contract/eventGoods"
 import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -33,7 +32,7 @@ export class ActivityAutumnCardView extends BaseView {
       (card, i) =>
         new ItemGrid(this, need(card, "itemGrid"), () => uiMgr.openView("ActivityAutumnOperateView", CardItemList[i]!)),
     )
-    this.#task = this.addUIList(this.need("scroll", ScrollView), CardTask)
+    this.#task = this.addList("scroll", CardTask)
     this.onClick("btnHelp", () => showRules(Texts.MoonCardRules))
     this.onClick("btnTips", () => this.#showTips(true))
     this.onClick("tips/mask", () => this.#showTips(false))

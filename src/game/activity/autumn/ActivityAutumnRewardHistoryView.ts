@@ -3,7 +3,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { AutumnGoods } from "../../../config/contract/eventGoods"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -15,7 +14,7 @@ export class ActivityAutumnRewardHistoryView extends BaseView {
   #list!: UIList<ChapterRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("chapters/scroll", ScrollView), ChapterRow)
+    this.#list = this.addList("chapters/scroll", ChapterRow)
   }
 
   override registerUpdateHandler(): void {

@@ -7,7 +7,6 @@ import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -58,7 +57,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   #joinRewards!: ItemSlots
 
   override onInit(): void {
-    this.#tabs = this.addUIList(this.need("slips", ScrollView), RiddleTab)
+    this.#tabs = this.addList("slips", RiddleTab)
     this.#rightReward = new ItemSlots(this, this.need("prizes/right/rewards"))
     this.#joinRewards = new ItemSlots(this, this.need("prizes/any/rewards"))
     for (let i = 0; i < ANSWERS; i++) this.onClick(`answers/answer${i}`, () => this.#pick(i))

@@ -4,7 +4,6 @@ import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
@@ -56,7 +55,7 @@ export abstract class EventRatesView extends BasePopupView {
   abstract get type(): ActivityType
 
   override onInit(): void {
-    this.list = this.addUIList(this.need(this.listPath, ScrollView), RateRow)
+    this.list = this.addList(this.listPath, RateRow)
   }
 
   override onAfterOpen(): void {

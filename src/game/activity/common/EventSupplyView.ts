@@ -43,7 +43,7 @@ export abstract class EventSupplyView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.addTimer(1, -1, () => this.showTime())
+    this.every(1, () => this.showTime())
     this.show()
     this.rules.request?.()
   }

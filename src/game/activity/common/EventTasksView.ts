@@ -6,7 +6,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -57,7 +56,7 @@ export class EventTasksView extends BaseView {
   }
 
   override onInit(): void {
-    this.list = this.addUIList(this.need("scroll", ScrollView), this.rules.row ?? TaskLine)
+    this.list = this.addList("scroll", this.rules.row ?? TaskLine)
   }
 
   override registerUpdateHandler(): void {

@@ -9,7 +9,6 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
@@ -179,8 +178,8 @@ export abstract class EventWheelView extends BaseView {
     this.ring = new RingKind(this, nodes, { ...defaultSpin, ...spin })
     this.best = new ItemGrid(this, this.need("best"))
     this.best.node.active = false
-    this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
-    this.winners = this.addUIList(this.need("winners", ScrollView), Winner)
+    this.counts = this.addList("scroll", StepReward)
+    this.winners = this.addList("winners", Winner)
     this.onClick("draw1", () => this.draw(Draws.One))
     this.onClick("draw10", () => this.draw(Draws.Ten))
     this.onClick("skip", () => this.land())
@@ -249,7 +248,7 @@ export abstract class EventWheelView extends BaseView {
     this.showTasks()
     this.showWinners()
     this.show()
-    this.addTimer(BEST_SECONDS, -1, () => this.showBest())
+    this.every(BEST_SECONDS, () => this.showBest())
     this.showBest()
   }
 
@@ -327,7 +326,7 @@ export abstract class EventWheelView extends BaseView {
     this.winners.toStart()
     let place = 0
     this.removeTimer(this.#winnerTimer)
-    this.#winnerTimer = this.addTimer(newsEvery, -1, () => {
+    this.#winnerTimer = this.every(newsEvery, () => {
       place = (place + 1) % Math.max(winners.length, 1)
       this.winners.scrollTo(place, place ? NEWS_SCROLL : repeatsFirstWinner ? 0 : REWIND_SECONDS)
     })

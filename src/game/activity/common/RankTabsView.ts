@@ -1,5 +1,4 @@
 import type { ActivityType } from "../../../config/contract/activities"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
@@ -18,7 +17,7 @@ export abstract class RankTabsView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    this.prizes = this.addUIList(this.need("content/prizes", ScrollView), PrizeRow)
+    this.prizes = this.addList("content/prizes", PrizeRow)
     this.tabs = new TabRow(this, "content/tabs/tab", this.pages.keys(), tab => this.turnTo(tab))
   }
 

@@ -46,6 +46,6 @@ export function runClock(view: BaseView, time: () => string, path = "time/txtTim
   const show = () => {
     view.need(path, Label).text = time()
   }
-  view.addTimer(1, -1, show)
+  view.every(1, show)
   show()
 }

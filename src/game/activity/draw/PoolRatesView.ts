@@ -1,7 +1,6 @@
 import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -26,7 +25,7 @@ export abstract class PoolRatesView extends EventRatesView {
 
   override onInit(): void {
     super.onInit()
-    this.plain = this.addUIList(this.need("panel/scroll", ScrollView), PlainRow)
+    this.plain = this.addList("panel/scroll", PlainRow)
     this.closesOn("tiers/btnClose")
   }
 

@@ -1,6 +1,5 @@
 import { percent } from "../../../base/numbers"
 import type { ActivityType } from "../../../config/contract/activities"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
@@ -13,7 +12,7 @@ export class ActivityFrogEggTipsView extends BaseView {
   #list!: UIList<RateRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), RateRow)
+    this.#list = this.addList("scroll", RateRow)
   }
 
   override onAfterOpen(): void {

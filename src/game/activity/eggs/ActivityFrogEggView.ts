@@ -187,7 +187,7 @@ export class ActivityFrogEggView extends BaseView {
   #crack(places: readonly number[], then: () => void): void {
     const reply = this.#reply
     const after = (seconds: number, act: () => void) =>
-      this.addTimer(seconds, 1, () => {
+      this.after(seconds, () => {
         if (reply && reply === this.#reply) act()
       })
     audioMgr.playSound("shuangdan_zajindan")

@@ -32,7 +32,7 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
 
   override onAfterOpen(): void {
     this.#canClose = false
-    this.addTimer(READ_SECONDS, 1, () => {
+    this.after(READ_SECONDS, () => {
       this.#canClose = true
     })
     this.need("card/txtScore", Label).text = ""

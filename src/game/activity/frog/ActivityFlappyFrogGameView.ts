@@ -60,12 +60,12 @@ export class ActivityFlappyFrogGameView extends BaseView {
     if (!flight.isOver) return
     audioMgr.playSound("qingwa_zhuangji")
     this.#frog.play("hit")
-    this.addTimer(RESULT_DELAY, 1, () => uiMgr.openView("ActivityFlappyFrogGameResultView", flight.score))
+    this.after(RESULT_DELAY, () => uiMgr.openView("ActivityFlappyFrogGameResultView", flight.score))
   }
 
   #start(): void {
     this.need("btnStart/Label").active = false
-    this.addTimer(START_DELAY, 1, () => {
+    this.after(START_DELAY, () => {
       if (this.#flight) return
       this.need("btnStart").active = false
       this.#flight = new Flight(configFlappy_bird.rows)

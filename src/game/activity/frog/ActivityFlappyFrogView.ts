@@ -34,7 +34,7 @@ export class ActivityFlappyFrogView extends BaseView {
 
   override onAfterOpen(): void {
     if (ISN("ActivityFrogDataCache").noteVisit("flappyfrog"))
-      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Flying))
+      this.after(1, () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Flying))
     ISN("ActivityControl").send_24_14(FLAPPY)
     ISN("ActivityFrogControl").send_24_130()
     runClock(this, () => timeLeftText(FLAPPY))

@@ -2,7 +2,6 @@ import { format } from "../../../base/format"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -27,7 +26,7 @@ export class ActivityFrogGameHammerView extends BaseView {
   #list!: UIList<HammerItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), HammerItem)
+    this.#list = this.addList("scroll", HammerItem)
   }
 
   override registerUpdateHandler(): void {

@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -22,7 +21,7 @@ export class ActivityFrogGameMainView extends BaseView {
   #list!: UIList<MoleLevelItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), MoleLevelItem)
+    this.#list = this.addList("scroll", MoleLevelItem)
     this.onClick("tips", () => ISN("ActivityDataCache").ShowSysTips(GAME))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Hammer))
     this.onClick("btnTask", () => uiMgr.openView("ActivityFrogGameTaskView", GAME))
@@ -44,7 +43,7 @@ export class ActivityFrogGameMainView extends BaseView {
 
   override onAfterOpen(): void {
     if (this.data.noteVisit("froggame"))
-      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Hammer))
+      this.after(1, () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Hammer))
     if (this.data.hasNewLevel) this.data.markNewLevel(false)
     this.#control.send_24_126()
     ISN("ActivityControl").send_24_14(GAME)

@@ -18,7 +18,7 @@ export class ActivityFrogGameMaskView extends BaseView {
     this.need("imgStill").active = isBoss
     if (!isBoss) this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_beiguang", this.need("skill/light"), SECONDS)
     audioMgr.playSound(isBoss ? "boss_laixi" : "dadishu_dazhao")
-    this.addTimer(SECONDS, 1, () => {
+    this.after(SECONDS, () => {
       normalEvent.emit(isBoss ? ActivityFrogEvent.OnTangMoleAfterBoss : ActivityFrogEvent.OnTangMoleAfterSkill)
       this.close()
     })

@@ -187,7 +187,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
 
   #landSkill(): void {
     this.#swing("skill2")
-    this.addTimer(SWING_SECONDS, 1, () => {
+    this.after(SWING_SECONDS, () => {
       audioMgr.playSound("skill_dadihuichun")
       this.addUIEffect("prefab/ui-effect/Qx_tx_zhadan", this.need("field/hammer"), 1.5, { x: 0, y: 0 }, 5)
       this.#run.strikeAll()
@@ -212,7 +212,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("call").active = true
     for (const name of ["imgTime", "imgHeart"]) this.need(`call/line/${name}`).active = name === icon
     this.need("call/line/txtCall", Label).text = GetLanguage(text)
-    this.addTimer(MESSAGE_SECONDS, 1, () => {
+    this.after(MESSAGE_SECONDS, () => {
       this.need("call").active = false
       then()
     })

@@ -70,7 +70,7 @@ export class EnemyFigures {
       figure.play("skill1", true)
       this.#hideWarning(shown)
       need(node, "warning").active = true
-      shown.warning = this.view.addTimer(WARNING_SECONDS, 1, () => this.#hideWarning(shown))
+      shown.warning = this.view.after(WARNING_SECONDS, () => this.#hideWarning(shown))
     } else figure.loop(loops[enemy.state] ?? "run")
   }
 

@@ -86,7 +86,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
     const shot = this.addUIEffect(SHOT, board, FLIGHT_SECONDS + 0.05, from, 0.7)
     this.addTween(from.y, height, FLIGHT_SECONDS, (_, y) => this.setUIEffect(shot, { x: from.x, y }, 0.7)).start()
     // A timer like the board's own, so that even after a long frame the hits come before `onSettled`.
-    this.addTimer(FLIGHT_SECONDS, 1, () => this.#hit(target))
+    this.after(FLIGHT_SECONDS, () => this.#hit(target))
   }
 
   /** Ends the chapter if all monsters are beaten or no moves are left. Beating the last one with the last move wins. */

@@ -91,7 +91,7 @@ export class BeadBoard {
     this.listener.onSwap()
     this.#pieces[b]!.setPosition(placeOf(a))
     this.#animate([a, b], SWAP_SECONDS)
-    this.view.addTimer(SWAP_SECONDS, 1, () => this.#settle())
+    this.view.after(SWAP_SECONDS, () => this.#settle())
   }
 
   /** Clears runs and refills the board, again and again until no run is left. */
@@ -123,7 +123,7 @@ export class BeadBoard {
       wave.from.flatMap((from, cell) => (from === cell ? [] : [cell])),
       FALL_SECONDS,
     )
-    this.view.addTimer(WAVE_SECONDS, 1, () => this.#settle())
+    this.view.after(WAVE_SECONDS, () => this.#settle())
   }
 
   #explode(cell: number): void {

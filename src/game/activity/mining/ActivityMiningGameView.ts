@@ -116,7 +116,7 @@ export class ActivityMiningGameView extends BaseView {
     this.#run = undefined
     this.#board!.coins += run.coins
     this.#board!.gifts += run.gifts
-    this.addTimer(PAUSE, 1, () => this.#showResult(run))
+    this.after(PAUSE, () => this.#showResult(run))
   }
 
   // Levels and rounds

@@ -102,7 +102,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#ready()
     this.#control.reqMonoInfo()
     runClock(this, () => timeLeftText(ActivityType.Monopoly))
-    this.addTimer(1, -1, () => this.#showDiceTime())
+    this.every(1, () => this.#showDiceTime())
     this.#showGoods()
   }
 
@@ -132,7 +132,7 @@ export class ActivityMonopolyView extends BaseView {
     this.need("map/dice").active = true
     this.#die = showRoll(this, this.need("map/dice"), roll.dice_num)
     this.#event = roll.event
-    if (before === MonopolyEventType.Stop) this.addTimer(ROLL_SECONDS, 1, () => this.#ready())
+    if (before === MonopolyEventType.Stop) this.after(ROLL_SECONDS, () => this.#ready())
     else {
       this.#moveToken(roll)
       // The die shows its number before the token moves.
@@ -160,7 +160,7 @@ export class ActivityMonopolyView extends BaseView {
       this.#flash(this.#flashing)
       this.#showCircle(roll.circle)
       if (steps === toStart) arrive()
-      else this.addTimer(PAUSE_SECONDS, 1, () => this.#walkSteps(1, steps - toStart, arrive))
+      else this.after(PAUSE_SECONDS, () => this.#walkSteps(1, steps - toStart, arrive))
     })
   }
 

@@ -40,7 +40,7 @@ export class MonopolyPoliceView extends BaseView {
   #roll(): void {
     const [{ times }] = this.openArgs
     if (this.#timeout || times <= 0) return
-    this.#timeout = this.addTimer(REPLY_TIMEOUT_SECONDS, 1, () => {
+    this.#timeout = this.after(REPLY_TIMEOUT_SECONDS, () => {
       this.#hasTimedOut = true
     })
     ISN("MonopolyControl").reqMonopolyDice()
@@ -62,7 +62,7 @@ export class MonopolyPoliceView extends BaseView {
     this.#stopTimeout()
     this.need("card/cur").active = false
     showRoll(this, this.need("card/dice"), dice_num)
-    this.addTimer(ROLL_SECONDS, 1, () => {
+    this.after(ROLL_SECONDS, () => {
       if (dice_num !== SIX && event && event.times > 0) {
         this.#showTries(event.times)
         return

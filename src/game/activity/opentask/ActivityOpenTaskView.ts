@@ -1,5 +1,4 @@
 import { ActivityType } from "../../../config/contract/activities"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
@@ -25,7 +24,7 @@ export class ActivityOpenTaskView extends BaseView {
 
   override onInit(): void {
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Tasks, Tab.Packs], tab => this.#turnTo(tab))
-    this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
+    this.#tasks = this.addList("pages/page0/scroll", OpeningTask)
     this.#packs = new Packs(
       this,
       {

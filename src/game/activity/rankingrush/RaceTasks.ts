@@ -30,7 +30,7 @@ export class RaceTasks {
     readonly node: Node,
   ) {
     this.#prize = new ItemSlots(view, need(node, "stage/prize/rewards"))
-    this.#list = view.addUIList(need(node, "scroll", ScrollView), StageTask)
+    this.#list = view.addList(need(node, "scroll", ScrollView), StageTask)
     tasksOn.set(this.#list as UIList, this)
     view.onClick(need(node, "stage/btnLeft"), () => this.#turn(this.#page - 1))
     view.onClick(need(node, "stage/btnRight"), () => this.#turn(this.#page + 1))

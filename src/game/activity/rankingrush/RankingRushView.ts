@@ -4,7 +4,6 @@ import { ActivityState, ActivityType } from "../../../config/contract/activities
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -21,7 +20,7 @@ export class RankingRushView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnStore", () => uiMgr.openView("RankingRushStoreView"))
-    this.#list = this.addUIList(this.need("scroll", ScrollView), RaceRow)
+    this.#list = this.addList("scroll", RaceRow)
   }
 
   override registerUpdateHandler(): void {
@@ -30,7 +29,7 @@ export class RankingRushView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       this.#list.updateAll()
       this.#showNone()
     })

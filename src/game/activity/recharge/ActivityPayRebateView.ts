@@ -7,7 +7,6 @@ import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -27,7 +26,7 @@ export class ActivityPayRebateView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("next/rewards"))
-    this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxRow)
+    this.#ladder = this.addList("scroll", BoxRow)
     this.onClick("free", () => ISN("PayControl").send_19_2(GiftBundle.FreeBox))
     this.onClick("next/btnRewards", () => {
       const { current } = ISN("ActivityRechargeDataCache").getBoxInfo()

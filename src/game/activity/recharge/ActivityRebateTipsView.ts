@@ -2,7 +2,6 @@ import { percent } from "../../../base/numbers"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -14,7 +13,7 @@ export class ActivityRebateTipsView extends BaseView {
   #list!: UIList<SlotRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), SlotRow)
+    this.#list = this.addList("scroll", SlotRow)
   }
 
   override onAfterOpen(): void {

@@ -8,7 +8,6 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -53,7 +52,7 @@ export class ActivityRebateView extends BaseView {
   #reportIndex = 0
 
   override onInit(): void {
-    this.#reports = this.addUIList(this.need("reports", ScrollView), ReportRow)
+    this.#reports = this.addList("reports", ReportRow)
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.LuckyCat))
     this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", ActivityType.LuckyCat))
     this.onClick("btnShop", () => goShopping(PanelTabType.Shop_Cash))
@@ -84,7 +83,7 @@ export class ActivityRebateView extends BaseView {
     ISN("ActivityRechargeControl").send_24_84(ActivityType.LuckyCat)
     runClock(this, () => timeLeftText(ActivityType.LuckyCat))
     this.#reportIndex = 0
-    this.addTimer(REPORT_SECONDS, -1, () => this.#showNextReport())
+    this.every(REPORT_SECONDS, () => this.#showNextReport())
   }
 
   get #info() {

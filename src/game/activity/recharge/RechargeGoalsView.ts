@@ -3,7 +3,6 @@ import { decimal } from "../../../base/numbers"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -28,7 +27,7 @@ export abstract class RechargeGoalsView extends BaseView {
 
   override onInit(): void {
     const { types } = this
-    this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
+    this.list = this.addList("scroll", GoalRow)
     this.need("txtAbout", Label).text = GetLanguage(Texts.RechargeGoalTip)
     this.onClick("btnHelp", () => showRules(Texts.RechargeGoalRules, Texts.PleaseNote))
     if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.select(types[tab]!))

@@ -3,7 +3,6 @@ import { ActivityTaskState, ActivityType } from "../../../config/contract/activi
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { modelSize } from "../../../ui/model/modelSize"
@@ -53,7 +52,7 @@ export class ActivityReverseDungeonView extends BaseView {
   #chapter = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scrollList", ScrollView), ChapterItem)
+    this.#list = this.addList("scrollList", ChapterItem)
     this.#tasks = new ChapterTasks(this, ActivityType.Reverse, this.need("info"))
     new ItemGrid(this, this.need("itemGrid")).SetItemId(SPOILS)
     this.onClick("btnHelp", () => showRules(Texts.ReverseRules))

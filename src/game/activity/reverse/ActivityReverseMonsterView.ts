@@ -1,4 +1,3 @@
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -26,7 +25,7 @@ export class ActivityReverseMonsterView extends BaseView {
   override onInit(): void {
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
-    this.#list = this.addUIList(this.need("scroll", ScrollView), MonsterItem)
+    this.#list = this.addList("scroll", MonsterItem)
   }
 
   override registerUpdateHandler(): void {

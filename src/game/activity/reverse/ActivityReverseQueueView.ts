@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BattleData } from "../../../battle/runner/BattleData"
 import { ActivityType } from "../../../config/contract/activities"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -49,7 +48,7 @@ export class ActivityReverseQueueView extends BaseView {
   override onInit(): void {
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
-    this.#list = this.addUIList(this.need("scroll", ScrollView), MonsterItem)
+    this.#list = this.addList("scroll", MonsterItem)
     for (const place of places) {
       this.onClick(`line/place${place}`, () => this.#onPlace(place))
       this.onClick(`line/place${place}/btnRemove`, () => this.put(place, 0))

@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -38,7 +37,7 @@ export class ActivityReverseRewardView extends BaseView {
   day = 0
 
   override onInit(): void {
-    this.#tabs = this.addUIList(this.need("days", ScrollView), DayTab)
+    this.#tabs = this.addList("days", DayTab)
     this.#steps = new Steps(this, { claim: id => ISN("ActivityReverseControl").send_24_114(id) })
   }
 

@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -24,7 +23,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), LevelItem)
+    this.#list = this.addList("scroll", LevelItem)
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => this.#control.send_24_121())
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
@@ -50,7 +49,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    if (!this.data.hasOpenedList) this.addTimer(0.5, 1, () => uiMgr.openView("ActivitySakuraGameGuideView"))
+    if (!this.data.hasOpenedList) this.after(0.5, () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.data.markListOpened()
     if (this.data.hasNewLevel) this.data.markNewLevel(false)
     runClock(this, () => timeLeftText(GAME))

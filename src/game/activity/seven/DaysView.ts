@@ -3,7 +3,6 @@ import { format } from "../../../base/format"
 import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -42,7 +41,7 @@ export abstract class DaysView extends BaseView {
   abstract closeForJump(): void
 
   override onInit(): void {
-    this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), DayTask)
+    this.#tasks = this.addList("pages/page0/scroll", DayTask)
     this.#packs = new Packs(
       this,
       {

@@ -3,7 +3,6 @@ import { ActivityType } from "../../../config/contract/activities"
 import { PillowScore } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -43,8 +42,8 @@ export class SlumberPartyFightView extends BaseView {
     this.onClick("btnTen", () => this.#throw(10))
     this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0/txtNum")))
     this.#boss = new Figure(this, this.need("boss"), MODELS)
-    this.#own = this.addUIList(this.need("own/scroll", ScrollView), StepReward)
-    this.#realm = this.addUIList(this.need("realm/scroll", ScrollView), StepReward)
+    this.#own = this.addList("own/scroll", StepReward)
+    this.#realm = this.addList("realm/scroll", StepReward)
   }
 
   override registerUpdateHandler(): void {
@@ -57,7 +56,7 @@ export class SlumberPartyFightView extends BaseView {
   override onAfterOpen(): void {
     const request = () => ISN("SlumberPartyControl").send_24_19(FIGHT)
     request()
-    this.addTimer(REFRESH_SECONDS, -1, request)
+    this.every(REFRESH_SECONDS, request)
     runClock(this, () => timeLeftText(FIGHT))
     const model = IS(SlumberPartyDataCache).getBoss(FIGHT)?.bossModel ?? 0
     this.#boss.show(configUnitModel.getDataByKey(model)?.path.replace(`${MODELS}/`, "") ?? "", SCALE)

@@ -3,7 +3,6 @@ import { ChapterType } from "../../../battle/enums"
 import { ActivityType } from "../../../config/contract/activities"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -48,11 +47,11 @@ export class ActivityStrategyDungeonView extends BaseView {
   #day = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
+    this.#list = this.addList("scroll", ChapterItem)
   }
 
   override registerUpdateHandler(): void {
-    this.addTimer(1, -1, () => this.#day !== eventDay(ActivityType.Strategy) && this.#listChapters())
+    this.every(1, () => this.#day !== eventDay(ActivityType.Strategy) && this.#listChapters())
   }
 
   override onAfterOpen(): void {

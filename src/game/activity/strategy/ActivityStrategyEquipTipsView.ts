@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -23,7 +22,7 @@ export class ActivityStrategyEquipTipsView extends BasePopupView {
   #list!: UIList<ExtraItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("panel/scroll", ScrollView), ExtraItem)
+    this.#list = this.addList("panel/scroll", ExtraItem)
   }
 
   override onAfterOpen(): void {

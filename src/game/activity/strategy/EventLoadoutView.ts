@@ -7,7 +7,6 @@ import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -96,7 +95,7 @@ export abstract class EventLoadoutView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), EventLoadoutCell)
+    this.#list = this.addList("scroll", EventLoadoutCell)
     for (const place of this.kind.places) {
       this.onClick(`top/worn/slot${place}/slot`, () => this.#onPlace(place))
       this.onClick(`top/worn/slot${place}/btnRemove`, () => this.wearAt(place, 0))

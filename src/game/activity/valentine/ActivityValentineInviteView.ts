@@ -1,7 +1,6 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -24,7 +23,7 @@ export class ActivityValentineInviteView extends BaseView {
   #people: readonly TanabataPerson[] = []
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("people/scroll", ScrollView), CandidateRow)
+    this.#list = this.addList("people/scroll", CandidateRow)
     this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
   }
 

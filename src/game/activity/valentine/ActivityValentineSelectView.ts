@@ -2,7 +2,6 @@ import type { TanabataPerson } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -18,7 +17,7 @@ export class ActivityValentineSelectView extends BaseView {
   #invitations: readonly TanabataPerson[] = []
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("people/scroll", ScrollView), InvitationRow)
+    this.#list = this.addList("people/scroll", InvitationRow)
   }
 
   override registerUpdateHandler(): void {

@@ -7,7 +7,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -46,8 +45,8 @@ export class ActivityValentineSendView extends BaseView {
   #found = ""
 
   override onInit(): void {
-    this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
-    this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
+    this.#people = this.addList("lists/people", ReceiverRow)
+    this.#flowers = this.addList("lists/history", FlowerRow)
     this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
     this.onClick("lists/nodeSearch/btnSearch", () => this.#search())

@@ -9,7 +9,6 @@ import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -89,7 +88,7 @@ export class DungeonMainView extends BaseSubView {
   #list!: UIList<DungeonRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), DungeonRow)
+    this.#list = this.addList("scroll", DungeonRow)
   }
 
   override registerUpdateHandler(): void {

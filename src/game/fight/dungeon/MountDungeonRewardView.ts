@@ -1,5 +1,4 @@
 import type { Reward } from "../../../../build/generated/messages"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
@@ -10,7 +9,7 @@ export class MountDungeonRewardView extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell, true, 0, 0)
+    this.#list = this.addList("scroll", GoodsCell, { atOnce: true })
     this.#list.lackCenter = true
     this.closesOn("btnOk")
   }

@@ -1,4 +1,3 @@
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
@@ -10,7 +9,7 @@ export class WorldBossRankRewardView extends BaseView {
   #list!: UIList<PrizeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PrizeRow)
+    this.#list = this.addList("scroll", PrizeRow)
   }
 
   override onAfterOpen(): void {

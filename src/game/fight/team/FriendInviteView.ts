@@ -4,7 +4,6 @@ import { Channel, ChatLinkType } from "../../../config/contract/chat"
 import { FriendListType } from "../../../config/contract/friends"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
@@ -37,7 +36,7 @@ export class FriendInviteView extends BaseView {
   #list!: UIList<FriendRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FriendRow)
+    this.#list = this.addList("friends/scroll", FriendRow)
     this.#list.selectedMode = SelectedType.SINGLE
   }
 

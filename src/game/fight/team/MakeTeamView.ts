@@ -210,7 +210,7 @@ export class MakeTeamView extends BaseView {
     this.removeTimer(this.#matchTimer)
     quickTaps.setSubject(this.need(MATCH), this.#isMatching)
     if (this.#isMatching) {
-      this.#matchTimer = this.addTimer(1, -1, () => this.#countMatchTime())
+      this.#matchTimer = this.every(1, () => this.#countMatchTime())
       this.#countMatchTime()
     } else {
       this.#matchTime = 0

@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -39,7 +38,7 @@ export class PetSelectView extends BaseView {
 
   override onInit(): void {
     this.closesOn("content/btnClose")
-    this.#list = this.addUIList(this.need("content/pets/scroll", ScrollView), PetRow)
+    this.#list = this.addList("content/pets/scroll", PetRow)
     this.onClick("content/foot/btnSel", () => this.#chooseBest())
     this.onClick("content/foot/btnHelp", () =>
       ISN("MessageView").showBoxTip({

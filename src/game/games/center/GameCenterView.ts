@@ -1,6 +1,5 @@
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -15,7 +14,7 @@ export class GameCenterView extends BaseView {
   #list!: UIList<GameRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GameRow)
+    this.#list = this.addList("scroll", GameRow)
     if (!ISN("GameCenterModel").statusList) ISN("GameCenterControl").reqRewardInfo()
   }
 

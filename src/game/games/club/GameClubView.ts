@@ -10,7 +10,6 @@ import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
@@ -61,7 +60,7 @@ export class GameClubView extends BaseView {
       this.onClick(`pages/checkIn/${id}`, () => claim(ClubReward.CheckIn, id))
       return new ItemGrid(this, this.need(`pages/checkIn/${id}/item`))
     })
-    this.#tasks = this.addUIList(this.need("pages/tasks/scroll", ScrollView), ClubTaskRow)
+    this.#tasks = this.addList("pages/tasks/scroll", ClubTaskRow)
   }
 
   override registerUpdateHandler(): void {

@@ -15,7 +15,7 @@ export const samples = {
   // After five seconds, with the first friends and a gate.
   RunningGameMapSceneView: (after: After) => {
     after("RunningGameMapSceneView", window => {
-      window.addTimer(0.3, 1, () => {
+      window.after(0.3, () => {
         for (let i = 0; i < 100; i++) window.onUpdate(0.05)
       })
     })

@@ -8,7 +8,6 @@ import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -48,7 +47,7 @@ export class AdventureTitleView extends BaseView {
   #list!: UIList<TitleTaskRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), TitleTaskRow)
+    this.#list = this.addList("scroll", TitleTaskRow)
     this.onClick("title/badges/btnAttr", () => uiMgr.openView("AdventureTitleInfoView"))
     this.onClick("title/buttons/btnUpgrade", () => this.#upgrade())
     this.onClick("title/buttons/btnEvolve", () => this.#evolve())

@@ -2,7 +2,6 @@ import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -61,7 +60,7 @@ export class DrawResultView extends BaseView {
   #elapsed = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), Prize, true, 0, 0)
+    this.#list = this.addList("scroll", Prize, { atOnce: true })
     this.#list.lackCenter = true
     this.#buttons = new DrawButtons(this, this.need("draws"), Texts.DrawAgain, { onSent: () => this.close() })
   }

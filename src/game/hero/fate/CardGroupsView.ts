@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -71,7 +70,7 @@ export abstract class CardGroupsView extends BaseView {
   onCardClick(_card: number): void {}
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GroupRow, true, 0, 0)
+    this.#list = this.addList("scroll", GroupRow, { atOnce: true })
   }
 
   override onAfterOpen(): void {

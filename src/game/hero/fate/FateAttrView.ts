@@ -1,5 +1,4 @@
 import { FATE_PLACES } from "../../../config/contract/fate"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CardLine, linesOf } from "./showCard"
@@ -18,7 +17,7 @@ export class FateAttrView extends BaseView {
   #lines!: UIList<CardLine>
 
   override onInit(): void {
-    this.#lines = this.addUIList(this.need("root/body/lines", ScrollView), CardLine, false, 0, 0)
+    this.#lines = this.addList("root/body/lines", CardLine, { atOnce: true, scrolls: false })
   }
 
   override onAfterOpen(): void {

@@ -1,6 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -26,7 +25,7 @@ export class FateBreakTipsView extends BasePopupView {
   #list!: UIList<FilterRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("view/scroll", ScrollView), FilterRow, true, 0, 0)
+    this.#list = this.addList("view/scroll", FilterRow, { atOnce: true })
   }
 
   override onAfterOpen(): void {

@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -47,8 +46,8 @@ export class FateBreakView extends BaseSubView {
   #listedCards: FateItem[] = []
 
   override onInit(): void {
-    this.#cards = this.addUIList(this.need("cards", ScrollView), BreakCell, true, 0, 0)
-    this.#yield = this.addUIList(this.need("loot", ScrollView), GoodsCell, true, 0, 0)
+    this.#cards = this.addList("cards", BreakCell, { atOnce: true })
+    this.#yield = this.addList("loot", GoodsCell, { atOnce: true })
     this.#yield.lackCenter = true
     this.onClick("choices/btnAll", () => this.#toggleAll())
     this.onClick("choices/btnType", () =>

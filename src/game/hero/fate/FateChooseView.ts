@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -32,8 +31,8 @@ export class FateChooseView extends BaseView {
   #lines!: UIList<CardLine>
 
   override onInit(): void {
-    this.#options = this.addUIList(this.need("options", ScrollView), OptionCell, true, 0, 0)
-    this.#lines = this.addUIList(this.need("lines", ScrollView), CardLine, false, 0, 0)
+    this.#options = this.addList("options", OptionCell, { atOnce: true })
+    this.#lines = this.addList("lines", CardLine, { atOnce: true, scrolls: false })
     this.onClick("btnConfirm", () => this.#confirm())
   }
 

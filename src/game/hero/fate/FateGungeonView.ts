@@ -4,7 +4,6 @@ import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Widget } from "../../../engine/components/Widget"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -52,8 +51,8 @@ export class FateGungeonView extends BaseView {
   #rewards!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#floors = this.addUIList(this.need("floors", ScrollView), FloorRow, true, 0, 0)
-    this.#rewards = this.addUIList(this.need("panel/rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#floors = this.addList("floors", FloorRow, { atOnce: true })
+    this.#rewards = this.addList("panel/rewards", GoodsCell, { atOnce: true })
     this.#rewards.lackCenter = true
     this.onClick("panel/btnFight", () => this.#fight())
     this.onClick("panel/btnReward", () => this.#claimReward())

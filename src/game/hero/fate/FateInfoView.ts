@@ -4,7 +4,6 @@ import { CardMove } from "../../../config/contract/fate"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -35,7 +34,7 @@ export class FateInfoView extends BaseView {
   #lines!: UIList<CardLine>
 
   override onInit(): void {
-    this.#lines = this.addUIList(this.need("root/body/lines", ScrollView), CardLine, false, 0, 0)
+    this.#lines = this.addList("root/body/lines", CardLine, { atOnce: true, scrolls: false })
     this.onClick("root/top/btnReset", () => this.#withCard(card => this.#reset(card)))
     this.onClick("root/actions/btnUp", () => this.#withCard(card => this.#levelUp(card)))
     this.onClick("root/actions/btnWear", () => this.#withCard(card => this.#wear(card)))

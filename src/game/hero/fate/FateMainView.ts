@@ -4,7 +4,6 @@ import { CardMove, FATE_PLACES, PosState } from "../../../config/contract/fate"
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -68,8 +67,8 @@ export class FateMainView extends BaseSubView {
   #listedSuit = 0
 
   override onInit(): void {
-    this.#suits = this.addUIList(this.need("suits", ScrollView), SuitRow, true, 0, 0)
-    this.#bag = this.addUIList(this.need("bag/cards", ScrollView), BagCell, true, 0, 0)
+    this.#suits = this.addList("suits", SuitRow, { atOnce: true })
+    this.#bag = this.addList("bag/cards", BagCell, { atOnce: true })
     for (const place of FATE_PLACES) this.onClick(`ring/place${place}`, () => this.#onSlotClick(place))
     this.onClick("bag/btnBack", () => this.#showBag(false))
     this.onClick("mask", () => this.#setPendingCard(0))

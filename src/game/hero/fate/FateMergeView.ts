@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -67,8 +66,8 @@ export class FateMergeView extends BaseSubView {
   isAnim = false
 
   override onInit(): void {
-    this.#recipes = this.addUIList(this.need("recipes", ScrollView), RecipeRow, true, 0, 0)
-    this.#materials = this.addUIList(this.need("materials", ScrollView), MaterialCell, true, 0, 0)
+    this.#recipes = this.addList("recipes", RecipeRow, { atOnce: true })
+    this.#materials = this.addList("materials", MaterialCell, { atOnce: true })
     this.onClick("top/result", () => this.#recipe && uiMgr.openView("FateInfoView", this.#recipe.get_fate_id, 1))
     for (const place of [1, 2] as const)
       this.onClick(`top/card${place}`, () => {
@@ -194,7 +193,7 @@ export class FateMergeView extends BaseSubView {
     if (!recipe || ids.length < 2 || this.isAnim) return
     this.isAnim = true
     this.addUIEffect(EFFECT, this.need("top"), EFFECT_SECONDS, { x: 0, y: -315 })
-    this.addTimer(EFFECT_SECONDS, 1, () => {
+    this.after(EFFECT_SECONDS, () => {
       this.isAnim = false
       if (!ids.every(id => this.#cache.GetFateItem(id))) return
       // The server refuses a fusion while the choice of an earlier one is pending. That choice opens again.

@@ -12,7 +12,7 @@ export const samples = {
   FateBreakView: (after: After) => {
     after("FateTabView", window => {
       window.setIndex(22)
-      window.addTimer(0.4, 1, () => {
+      window.after(0.4, () => {
         const page = window.subViews.get("FateBreakView") as FateBreakView | undefined
         const cards = [...ISN("FateDataCache").fateList.values()].filter(({ cfg }) => cfg.quality === 3)
         for (const card of cards.slice(0, 6)) page?.toggle(card)

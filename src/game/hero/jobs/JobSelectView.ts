@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -23,7 +22,7 @@ export class JobSelectView extends BaseView {
   #activity?: number
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), JobRow)
+    this.#list = this.addList("scroll", JobRow)
     this.onClick("btnSure", () => {
       const job = configJobs.getDataByKey(this.job)
       if (job) confirmTransfer(job, this.#activity, () => this.close())

@@ -36,7 +36,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
   }
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("content/scroll", ScrollView), LookCell)
+    this.#list = this.addList("content/scroll", LookCell)
     this.closesOn("content/btnClose")
     this.onClick("content/nodeSkill/btnUse", () => this.#use(this.skinIDSel))
     this.onClick("content/nodeSkill/btnNoUse", () => this.#use(0))

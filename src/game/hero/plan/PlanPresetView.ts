@@ -2,7 +2,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { Layout } from "../../../engine/components/Layout"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { stage } from "../../../engine/stage"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -35,7 +34,7 @@ export class PlanPresetView extends BaseSubView {
   #offered: number[] = []
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("page/scroll", ScrollView), PresetRow)
+    this.#list = this.addList("page/scroll", PresetRow)
     this.onClick("page/btnSure", () => {
       if (this.#role.judgeIsChanged()) uiMgr.openView("PlanConfirmView", SAVE)
     })

@@ -78,7 +78,7 @@ export class RelicBookView extends BaseView {
   #list!: UIList<PlaceRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PlaceRow)
+    this.#list = this.addList("scroll", PlaceRow)
   }
 
   override onAfterOpen(): void {

@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -50,7 +49,7 @@ export class RelicMainView extends BaseView {
       for (const path of ["imgPlace", "imgType"]) this.loadIcon(need(slot, path, Sprite), "icon_relic", icon)
       need(slot, "txtName", Label).text = name
     }
-    this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
+    this.#plans = this.addList("plans/list/scroll", PlanRow, { atOnce: true, scrolls: false })
     this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
     this.onClick("top/btnBook", () => uiMgr.openView("RelicBookView"))
     this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#shownLoadout, "relic"))

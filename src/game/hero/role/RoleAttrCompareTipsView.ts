@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -15,7 +14,7 @@ export class RoleAttrCompareTipsView extends BaseView {
   #list!: UIList<LineGroup>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), LineGroup)
+    this.#list = this.addList("scroll", LineGroup)
   }
 
   override onAfterOpen(): void {

@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { FIRST_PLAYER, PlayerAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -46,7 +45,7 @@ export class RoleAttrCompareView extends BaseView {
   readonly #models = new Map<Node, number>()
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
+    this.#list = this.addList("scroll", PairGroup)
   }
 
   override registerUpdateHandler(): void {

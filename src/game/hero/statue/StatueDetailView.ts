@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -31,7 +30,7 @@ export class StatueDetailView extends BaseView {
   #list!: UIList<ChanceRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ChanceRow)
+    this.#list = this.addList("scroll", ChanceRow)
   }
 
   override onAfterOpen(): void {

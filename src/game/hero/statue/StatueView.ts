@@ -9,7 +9,6 @@ import { StatueRowState } from "../../../config/contract/statue"
 import { viewRequests } from "../../../core/viewRequests"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
@@ -54,7 +53,7 @@ export class StatueView extends BaseView {
   #buff!: GainBuff
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("panel/scroll", ScrollView), BuffEntryItem, false, 0, 0)
+    this.#list = this.addList("panel/scroll", BuffEntryItem, { atOnce: true, scrolls: false })
     this.#resources = new ResItems(this)
     this.#resources.init([DUST])
     this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.StatueBuff, GainBuffItemId[GainBuffType.StatueBuff])
@@ -87,7 +86,7 @@ export class StatueView extends BaseView {
     ISN("StatueCotrol").reqStatueInfo()
     this.#resources.update()
     this.#buff.update()
-    this.addTimer(1, -1, () => this.#buff.update())
+    this.every(1, () => this.#buff.update())
   }
 
   get #suitId(): number {

@@ -31,7 +31,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   #wings!: UIList<WingItem>
 
   override onInit(): void {
-    this.#wings = this.view.addUIList(this.need("wings", ScrollView), WingItem, false, 0, 0)
+    this.#wings = this.view.addList(this.need("wings", ScrollView), WingItem, { atOnce: true, scrolls: false })
     this.onClick("btnActive", () => ISN("WingControl").send_wing_collection_active_c2s(this.data.id))
   }
 
@@ -54,7 +54,7 @@ export class WingBookView extends BaseView {
   #list!: UIList<BookRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), BookRow, true, 0, 0)
+    this.#list = this.addList("scroll", BookRow, { atOnce: true })
   }
 
   override registerUpdateHandler(): void {

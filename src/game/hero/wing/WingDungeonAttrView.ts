@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -27,7 +26,7 @@ export class WingDungeonAttrView extends BaseView {
   #list!: UIList<AttributeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeRow)
+    this.#list = this.addList("scroll", AttributeRow)
   }
 
   override onAfterOpen(): void {

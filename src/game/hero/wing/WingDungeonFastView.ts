@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { CardType } from "../../../config/contract/privileges"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showRules } from "../../shared/message/showRules"
@@ -17,7 +16,7 @@ export class WingDungeonFastView extends BaseView {
   #rewards!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards = this.addList("rewards/scroll", GoodsCell, { atOnce: true })
     this.#rewards.lackCenter = true
     this.onClick("btnRule", () => showRules(Texts.WingTrialRules))
     this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))

@@ -4,7 +4,6 @@ import { TrialKey } from "../../../config/contract/trials"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -65,7 +64,7 @@ export class WingDungeonView extends BaseView {
 
   override onInit(): void {
     for (const kind of ["first", "daily"]) {
-      const list = this.addUIList(this.need(`panel/rewards/${kind}/scroll`, ScrollView), RewardCell, true, 0, 0)
+      const list = this.addList(`panel/rewards/${kind}/scroll`, RewardCell, { atOnce: true })
       list.lackCenter = true
       this.#rewards.push(list)
     }

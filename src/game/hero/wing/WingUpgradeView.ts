@@ -6,7 +6,6 @@ import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -51,7 +50,7 @@ export class WingUpgradeView extends BaseSubView {
   #list!: UIList<FeatherItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("feathers", ScrollView), FeatherItem, true, 0, 0)
+    this.#list = this.addList("feathers", FeatherItem, { atOnce: true })
     this.#list.lackCenter = true
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))

@@ -67,7 +67,10 @@ class EntryRow extends ListItem<Shown> {
   #slide: Tween | null = null
 
   override onInit(): void {
-    this.#conditions = this.view.addUIList(this.need("conditions", ScrollView), ConditionCell, false, 0, 0)
+    this.#conditions = this.view.addList(this.need("conditions", ScrollView), ConditionCell, {
+      atOnce: true,
+      scrolls: false,
+    })
     this.onClick("btnRaise", () => this.#raise())
   }
 
@@ -113,7 +116,7 @@ export class AchievementView extends BaseSubView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), EntryRow, true, 0, 0)
+    this.#list = this.addList("scroll", EntryRow, { atOnce: true })
     this.#tabs = new TabRow(this, "pages/", TABS.keys(), page => this.RefreshSelectItem(page))
     for (const [page, kind] of TABS.entries())
       this.addRedPoint(`collect_red/${kind}`, this.#tabs.node(page), { x: 97, y: 13 }, RedPointType.Dot)

@@ -37,7 +37,7 @@ export class MysteryMainView extends BaseSubView {
     if (!ISN("StatueDataCache").statueInfo) ISN("StatueCotrol").reqStatueInfo()
     this.#show()
     this.#showTimeOfDay()
-    this.addTimer(1, -1, () => this.#show())
+    this.every(1, () => this.#show())
     this.startCoroutine(stroll(this, this.need("ground")))
   }
 

@@ -51,7 +51,7 @@ export class IdleRewardView extends BaseView {
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()
     this.#show()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   #show(): void {

@@ -1,4 +1,3 @@
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -20,14 +19,14 @@ export class ActivityOpenListView extends BaseView {
   #list!: UIList<EventItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), EventItem, true, 0, 0)
+    this.#list = this.addList("scroll", EventItem, { atOnce: true })
     this.#list.lackCenter = true
   }
 
   override registerUpdateHandler(): void {
     for (const event of ["MAIN_ADD_ICON", "MAIN_REMOVE_ICON", "MAIN_SET_ICON"] as const)
       this.addEvent(CommonEventDefine[event], this.#show)
-    this.addTimer(1, -1, () => this.#list.updateAll())
+    this.every(1, () => this.#list.updateAll())
   }
 
   override onAfterOpen(): void {

@@ -38,7 +38,7 @@ export class EventIcons {
   listen(): void {
     for (const event of ["MAIN_ADD_ICON", "MAIN_REMOVE_ICON", "MAIN_SET_ICON"] as const)
       this.view.addEvent(CommonEventDefine[event], () => this.update())
-    this.view.addTimer(1, -1, () => this.#showTimes())
+    this.view.every(1, () => this.#showTimes())
   }
 
   update(): void {

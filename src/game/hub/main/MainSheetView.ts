@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
@@ -79,7 +78,7 @@ export class MainSheetView extends BaseView {
   #list!: UIList<GroupRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("panel/scroll", ScrollView), GroupRow)
+    this.#list = this.addList("panel/scroll", GroupRow)
     this.closesOn("panel/btnFold")
   }
 
@@ -93,7 +92,7 @@ export class MainSheetView extends BaseView {
     fold.x = (panel.width / 2 + 2) * (isLeft ? 1 : -1)
     need(fold, "arrow").setScale(isLeft ? -1 : 1, 1)
     this.#show()
-    this.addTimer(1, -1, () => this.#show())
+    this.every(1, () => this.#show())
   }
 
   choose(item: Item): void {

@@ -145,7 +145,7 @@ export class MainView extends BaseTabView {
     for (const name in parts) this.subViews.get(name)!.setActive(true)
     this.#showButtons()
     this.#onTouch()
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
   }
 
   override onDestroy(): void {
@@ -195,7 +195,7 @@ export class MainView extends BaseTabView {
     this.setIndex(tab)
     this.#lastTab = tab
     this.removeTimer(this.#tabRest)
-    this.#tabRest = this.addTimer(TAB_COOLDOWN, 1, () => {
+    this.#tabRest = this.after(TAB_COOLDOWN, () => {
       this.#lastTab = PanelTabType.None
     })
   }

@@ -95,9 +95,9 @@ export class MainView_BoxInfo extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#openedAt = 0
-    this.addTimer(1, -1, () => this.#buff.update())
+    this.every(1, () => this.#buff.update())
     this.#buff.update()
-    this.addTimer(CHOICE_REMINDER, -1, () => this.#remindOfChoice())
+    this.every(CHOICE_REMINDER, () => this.#remindOfChoice())
     this.#showIdle()
     this.#showCount()
     this.#showLevel()
@@ -156,11 +156,11 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#chest.setAnimation(0, "skill2", false)
     this.#chest.timeScale = speed
     const { quality } = configEquipment.getDataByKey(piece.config_id)!
-    this.addTimer(LIGHT_AFTER / speed, 1, () => this.#showLight(quality))
-    this.addTimer((LIGHT_AFTER + PIECE_AFTER) / speed, 1, () => {
+    this.after(LIGHT_AFTER / speed, () => this.#showLight(quality))
+    this.after((LIGHT_AFTER + PIECE_AFTER) / speed, () => {
       this.#showPiece()
       if (sellsAll && ISN("EquipModel").isAutoOpen) this.#sellLater(speed)
-      this.addTimer(CHOICE_AFTER / speed, 1, () => this.#end(sellsAll, tellsKept))
+      this.after(CHOICE_AFTER / speed, () => this.#end(sellsAll, tellsKept))
     })
   }
 
@@ -174,7 +174,7 @@ export class MainView_BoxInfo extends BaseSubView {
 
   #sellLater(speed: number): void {
     this.removeTimer(this.#saleTimer)
-    this.#saleTimer = this.addTimer((ConfigGlobal.box_delay_time / 1000 + 0.5) / speed, 1, () => {
+    this.#saleTimer = this.after((ConfigGlobal.box_delay_time / 1000 + 0.5) / speed, () => {
       const model = ISN("EquipModel")
       if (!model.isAutoOpen) return
       const waiting = model.getEmptyEquipIdList(true, 0)
@@ -253,7 +253,7 @@ export class MainView_BoxInfo extends BaseSubView {
   /** Shows how much gold and experience a sale brought, and lets them fly to their counters. */
   #onSold(rewards: readonly Reward[]): void {
     this.#chest.setAnimation(0, "skill1", false)
-    this.addTimer(0.5, 1, () => {
+    this.after(0.5, () => {
       if (!this.#isBusy) this.#showIdle()
       const place = this.need("btnBox").toWorld({ x: 0, y: 40 })
       const gains = this.need("gains")
@@ -269,7 +269,7 @@ export class MainView_BoxInfo extends BaseSubView {
       gains.active = true
       need(gains, "", Clip).play("float", true)
       this.removeTimer(this.#gainsTimer)
-      this.#gainsTimer = this.addTimer(GAINS_SHOW, 1, () => {
+      this.#gainsTimer = this.after(GAINS_SHOW, () => {
         gains.active = false
       })
     })

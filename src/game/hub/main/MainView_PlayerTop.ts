@@ -53,7 +53,7 @@ export class MainView_PlayerTop extends BaseSubView {
 
   override onAfterOpen(): void {
     this.need("btnGMShow").active = IS(LoginDataCache).isWhiteIp === 1
-    this.addTimer(1, -1, () => this.#updateSpeed())
+    this.every(1, () => this.#updateSpeed())
     this.#show()
     this.#updateSpeed()
   }

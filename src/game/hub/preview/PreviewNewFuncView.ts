@@ -57,7 +57,7 @@ export class PreviewNewFuncView extends BaseView {
     const [id] = this.openArgs
     audioMgr.playSound("common_evolution")
     this.#showPanel()
-    this.#timer = this.addTimer(DISPLAY_TIME, 1, () => this.leave())
+    this.#timer = this.after(DISPLAY_TIME, () => this.leave())
     this.#row = configPre_func.getDataByKey(id)
     if (!this.#row) return
     this.loadIcon(this.need("imgIcon", Sprite), this.#row.icon_atlas, this.#row.icon)

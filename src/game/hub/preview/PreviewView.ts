@@ -1,7 +1,6 @@
 import { RolePreviewState } from "../../../config/contract/character"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -15,7 +14,7 @@ export class PreviewView extends BaseView {
   #list!: UIList<PreviewRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PreviewRow)
+    this.#list = this.addList("scroll", PreviewRow)
   }
 
   override registerUpdateHandler(): void {

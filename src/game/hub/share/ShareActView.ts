@@ -1,5 +1,4 @@
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { dueFirst } from "../../activity/common/EventTasksView"
@@ -14,7 +13,7 @@ export class ShareActView extends BaseView {
   #list!: UIList<ShareTaskItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ShareTaskItem, true, 0, 0)
+    this.#list = this.addList("scroll", ShareTaskItem, { atOnce: true })
   }
 
   override registerUpdateHandler(): void {

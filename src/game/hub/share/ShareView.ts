@@ -1,4 +1,3 @@
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ShareDefine, ShareWxUrlId } from "./ShareDefine"
@@ -11,7 +10,7 @@ export class ShareView extends BaseView {
   #list!: UIList<ShareTaskItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ShareTaskItem, true, 0, 0)
+    this.#list = this.addList("scroll", ShareTaskItem, { atOnce: true })
   }
 
   override registerUpdateHandler(): void {

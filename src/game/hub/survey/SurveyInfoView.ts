@@ -5,7 +5,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { NodeEvent } from "../../../engine/Node"
 import { cdnUrl } from "../../../net/requestUrl"
@@ -80,13 +79,13 @@ export class SurveyInfoView extends BaseView {
   #request = 0
 
   override onInit(): void {
-    this.#rewards = this.addUIList(this.need("head/rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards = this.addList("head/rewards", GoodsCell, { atOnce: true })
     this.#rewards.lackCenter = true
-    this.#lines = this.addUIList(this.need("form", ScrollView), FormLine, true, 0, 0)
+    this.#lines = this.addList("form", FormLine, { atOnce: true })
   }
 
   override registerUpdateHandler(): void {
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {

@@ -1,7 +1,6 @@
 import type { QuestionnaireInfo } from "../../../../build/generated/messages"
 import { SurveyStep } from "../../../config/contract/tasks"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -26,7 +25,7 @@ export class SurveyView extends BaseView {
   #list!: UIList<SurveyListItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), SurveyListItem, true, 0, 0)
+    this.#list = this.addList("scroll", SurveyListItem, { atOnce: true })
   }
 
   override registerUpdateHandler(): void {

@@ -5,7 +5,6 @@ import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -28,7 +27,7 @@ export class TaskInfoView extends BaseSubView {
   readonly #glows = new Map<number, number>()
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("tasks/scroll", ScrollView), TaskRow)
+    this.#list = this.addList("tasks/scroll", TaskRow)
     for (const id of BOXES) {
       this.#boxes.set(id, new ItemGrid(this, this.need(`points/box${id}/itemGrid`), () => this.onClickItemBox(id)))
       this.need(`points/box${id}`).active = !!configDaily_task_reward.getDataByKey(id)

@@ -3,7 +3,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -18,7 +17,7 @@ export class WelfareBindView extends BaseSubView {
   #rewards!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards = this.addList("rewards", GoodsCell, { atOnce: true })
     this.#rewards.lackCenter = true
     this.onClick("btnBind", () => NativeToJs.bindTempAccount())
     this.onClick("btnReward", () => {

@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
@@ -12,7 +11,7 @@ export class WelfareVIPView extends BaseSubView {
   #rewards!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards = this.addList("rewards", GoodsCell, { atOnce: true })
     this.#rewards.lackCenter = true
     this.onClick("btnVerify", () => {
       ISN("WelfareDataCache").VIPRedPoint = 0

@@ -8,7 +8,6 @@ import { Channel } from "../../../config/contract/chat"
 import { CropState } from "../../../config/contract/farm"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Widget } from "../../../engine/components/Widget"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -101,7 +100,7 @@ export class ChatView extends BaseView {
   ChannelTab!: UIList<ChannelTabItem>
 
   override onInit(): void {
-    this.ChannelTab = this.addUIList(this.need("container/tab/scrollTab", ScrollView), ChannelTabItem, true, 0)
+    this.ChannelTab = this.addList("container/tab/scrollTab", ChannelTabItem, { atOnce: true })
     this.chatContentView = this.addSubView("ChatContentView", this.need("container/content/chatContentView"))!
     this.privateChatView = this.addSubView("ChatPrivateChatView", this.need("container/content/privateChatView"))!
     this.friendView = this.addSubView("ChatFriendSubView", this.need("container/content/friendView"))!
@@ -143,7 +142,7 @@ export class ChatView extends BaseView {
     this.ChannelTab.datas = tabs
     this.ChannelTab.scrollTo(tabs.indexOf(tab), 0, LAST_TAB_OFFSET)
     if (share) this.setCacheInfo(share)
-    this.addTimer(1, -1, () => this.AutoPlayVoice())
+    this.every(1, () => this.AutoPlayVoice())
   }
 
   override onBeforeClose(): void {

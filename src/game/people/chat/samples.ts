@@ -23,7 +23,7 @@ export const samples = {
         .filter(({ is_my }) => !is_my)
     if (!("document" in globalThis)) return [others()[0], uiMgr.getView("MainView")!.need("subRoots/taskRoot/txtTask")]
     after("ChatView", chat =>
-      chat.addTimer(0.3, 1, () => {
+      chat.after(0.3, () => {
         const message = others().at(-4)
         const rows = chat.need("container/content/chatContentView/ScrollView/view/content").children
         const names = rows.flatMap(row => row.find("content/playerInfo/name") ?? [])

@@ -7,7 +7,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -54,8 +53,8 @@ export abstract class ClosetView extends BaseView {
 
   override onInit(): void {
     this.#title = new RankTitle(this, this.need("stage/imgTitle"))
-    this.#grid = this.addUIList(this.need("items/grid", ScrollView), ItemCell)
-    this.#rows = this.addUIList(this.need("items/rows", ScrollView), ItemRow)
+    this.#grid = this.addList("items/grid", ItemCell)
+    this.#rows = this.addList("items/rows", ItemRow)
     this.#tabs = new TabRow(this, "tabs/tab", this.compartments.keys(), tab => this.SelectTab(tab))
     for (const [i, { text }] of this.compartments.entries()) this.#tabs.title(i, GetLanguage(text))
     this.#sectionTabs = new TabRow(this, "sections/section", [0, 1, 2], tab => this.SelectSubTab(tab))
@@ -210,7 +209,7 @@ export abstract class ClosetView extends BaseView {
       const line = `${GetLanguage(Texts.StyleIsYoursFor)}${coloured(text, 0x3ff125)}`
       this.need("time", UIRichText).text = `<b><outline width=2 color=#181b1f>${line}</outline></b>`
     }
-    if (end > TimeUtil.serverTime) this.#timer = this.addTimer(1, -1, show)
+    if (end > TimeUtil.serverTime) this.#timer = this.every(1, show)
     show()
   }
 }

@@ -1,7 +1,6 @@
 import { Gender } from "../../../config/contract/gender"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -26,7 +25,7 @@ export class PlayerSkinLookView extends BaseView {
 
   override onInit(): void {
     this.onClick("root/chooser", () => this.#fold(!this.need("root/options").active))
-    this.#list = this.addUIList(this.need("root/options/scroll", ScrollView), ModelRow)
+    this.#list = this.addList("root/options/scroll", ModelRow)
   }
 
   override onAfterOpen(): void {

@@ -6,7 +6,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
@@ -49,7 +48,7 @@ export class PlayerStyleView extends BaseView {
   #model = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), StyleGroup)
+    this.#list = this.addList("scroll", StyleGroup)
     this.#title = new RankTitle(this, this.need("about/imgTitle"))
     this.onClick("about/btnUse", () => this.#use())
   }
@@ -73,7 +72,7 @@ export class PlayerStyleView extends BaseView {
     roleControl.send_3_16()
     ISN("TitleControl").send_42_1()
     ISN("HeadFrameControl").send_47_1()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   UpdateOpen(): void {

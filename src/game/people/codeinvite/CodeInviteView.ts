@@ -3,7 +3,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { InviteState } from "../../../config/contract/friends"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { shell } from "../../../engine/shell"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -57,7 +56,7 @@ export class CodeInviteView extends BaseView {
   #list!: UIList<MilestoneRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("root/taskList", ScrollView), MilestoneRow)
+    this.#list = this.addList("root/taskList", MilestoneRow)
     this.onClick("root/nodeCode/nodeMyCode/btnCopy", copyCode)
     this.need("root/nodeCode/nodeMyCode/btnCopy").active = !!shell.native
     this.onClick("root/btnInputCode", () => uiMgr.openView("CodeInputView"))

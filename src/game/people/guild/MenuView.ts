@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -30,7 +29,7 @@ export abstract class MenuView extends BasePopupView {
   override onInit(): void {
     const { height, y } = this.need("view/paper")
     this.#full = { height, y }
-    this.#list = this.addUIList(this.need("view/scroll", ScrollView), ChoiceRow, true, 0, 0)
+    this.#list = this.addList("view/scroll", ChoiceRow, { atOnce: true })
   }
 
   override onAfterOpen(): void {

@@ -17,13 +17,13 @@ export const samples = {
   GuildLimitTipsView: (after: After) => {
     // When the window has dropped in.
     after("GuildApplyView", applicants =>
-      applicants.addTimer(0.3, 1, () => uiMgr.openView("GuildLimitTipsView", applicants.need("limit/btnLimit"))),
+      applicants.after(0.3, () => uiMgr.openView("GuildLimitTipsView", applicants.need("limit/btnLimit"))),
     )
     uiMgr.openView("GuildApplyView")
   },
   GuildSettingTipsView: (after: After) => {
     after("GuildView", hall =>
-      hall.addTimer(0.3, 1, () => uiMgr.openView("GuildSettingTipsView", hall.need("actions/btnSettings"))),
+      hall.after(0.3, () => uiMgr.openView("GuildSettingTipsView", hall.need("actions/btnSettings"))),
     )
     uiMgr.openView("GuildView")
   },

@@ -40,7 +40,7 @@ export class MailDetailView extends BaseView {
       if (/^https?:\/\//i.test(address)) NativeToJs.openURL(address)
       else printLogWarn(`a mail links to ${address}`)
     })
-    this.#goods = this.addUIList(this.need("letter/goods/list", ScrollView), GoodsRow)
+    this.#goods = this.addList("letter/goods/list", GoodsRow)
     this.#goods.lackCenter = true
   }
 

@@ -3,7 +3,6 @@ import { GuildRank } from "../../../config/contract/guild"
 import { MailKind } from "../../../config/contract/mail"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -21,7 +20,7 @@ export class MailView extends BaseView {
   override onInit(): void {
     this.onClick("btnClaim", () => ISN("MailControl").reqGetMailGood(0, 0))
     this.onClick("btnDelete", () => ISN("MailControl").reqDelMail(0, 0))
-    this.#list = this.addUIList(this.need("mails/scroll", ScrollView), MailRow)
+    this.#list = this.addList("mails/scroll", MailRow)
   }
 
   override registerUpdateHandler(): void {

@@ -33,14 +33,14 @@ export const samples = {
   MarryMapSceneView: (after: After) => {
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     const talk = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
-    if ("document" in globalThis) after("MarryMapSceneView", hall => hall.addTimer(0.5, 1, talk))
+    if ("document" in globalThis) after("MarryMapSceneView", hall => hall.after(0.5, talk))
     return []
   },
   MarryPhotoView: [],
   MarryShotView: (after: After) => {
     if (!("document" in globalThis))
       return [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }]
-    after("MarryMapSceneView", hall => hall.addTimer(0.6, 1, () => hall.mapScene.photograph()))
+    after("MarryMapSceneView", hall => hall.after(0.6, () => hall.mapScene.photograph()))
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
@@ -52,7 +52,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return ask()
     // The hall's state arrives after it has opened.
-    after("MarryMapSceneView", hall => hall.addTimer(0.7, 1, ask))
+    after("MarryMapSceneView", hall => hall.after(0.7, ask))
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
     uiMgr.openView("MarryMapSceneView")
   },
@@ -69,7 +69,7 @@ export const samples = {
     after("MarryMapSceneView", hall => {
       // The feast may have begun.
       for (const name of ["guide", "buttons"]) hall.need(name).opacity = 0
-      hall.addTimer(0.7, 1, announce)
+      hall.after(0.7, announce)
     })
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")

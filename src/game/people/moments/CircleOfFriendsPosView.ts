@@ -29,7 +29,7 @@ export class CircleOfFriendsPosView extends BaseView {
 
   override onInit(): void {
     this.#scroll = this.need("wheel/scroll", ScrollView)
-    this.#list = this.addUIList(this.#scroll, PlaceRow)
+    this.#list = this.addList(this.#scroll, PlaceRow)
     this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollEnded, () => this.#snap())
     this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollReleased, () => {
       // The touch has stopped the wheel, possibly between two places.
@@ -54,7 +54,7 @@ export class CircleOfFriendsPosView extends BaseView {
 
   choose(place: Place): void {
     this.removeTimer(this.#tapTimer)
-    this.#tapTimer = this.addTimer(SCROLL_TIME, 1, () => {
+    this.#tapTimer = this.after(SCROLL_TIME, () => {
       this.#tapTimer = 0
     })
     this.#turnTo(place)

@@ -1,6 +1,5 @@
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -13,7 +12,7 @@ export class CircleOfFriendsTagView extends BaseView {
   #list!: UIList<LabelRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), LabelRow)
+    this.#list = this.addList("scroll", LabelRow)
     this.onClick("btnSend", () => {
       IS(CircleOfFriendsControl).sendToSetTag(this.chosen)
       this.close()

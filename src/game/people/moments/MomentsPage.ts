@@ -42,7 +42,7 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
         this.requestPage(1)
       }
     })
-    this.list = this.addUIList(this.scroll, this.row)
+    this.list = this.addList(this.scroll, this.row)
     this.list.lackSlide = true
     // Players return to this page from other pages.
     this.list.keepsScrollPosition = true

@@ -12,9 +12,9 @@ export const samples = {
       const openAtPost = (tries: number): void => {
         const button = feed.node.find("main/scroll/view/content/0/author/btnMore")
         if (button || !tries) uiMgr.openView("CircleOfFriendsOperateView", button ?? feed.need("main/btnAdd"), 10)
-        else feed.addTimer(0.05, 1, () => openAtPost(tries - 1))
+        else feed.after(0.05, () => openAtPost(tries - 1))
       }
-      feed.addTimer(0.1, 1, () => openAtPost(20))
+      feed.after(0.1, () => openAtPost(20))
     })
     uiMgr.openView("CircleOfFriendsView")
   },

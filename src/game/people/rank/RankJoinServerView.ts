@@ -1,6 +1,5 @@
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -18,7 +17,7 @@ export class RankJoinServerView extends BaseView {
   #list!: UIList<ServerItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("content/scroll", ScrollView), ServerItem)
+    this.#list = this.addList("content/scroll", ServerItem)
     this.closesOn("content/btnClose")
   }
 

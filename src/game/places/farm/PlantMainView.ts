@@ -154,7 +154,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#showTimeOfDay()
     this.#farmer.arrive()
     this.#enter()
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
   }
 
   /** Shows the farm in `openArgs`. */

@@ -95,7 +95,7 @@ export class MineView extends BaseView {
       x: (column + 0.5) * CELL - WIDE / 2,
       y: HIGH / 2 - (row - this.#baseline + 1) * CELL + 10,
     }))
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
     this.#endAuto()
     this.#choose(this.#tool)
     this.#onGoods()
@@ -154,7 +154,7 @@ export class MineView extends BaseView {
   }
 
   #startAuto(): void {
-    this.#autoTimer = this.addTimer(AUTO_INTERVAL, -1, () => {
+    this.#autoTimer = this.every(AUTO_INTERVAL, () => {
       if (owned(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
       else this.#endAuto()
     })

@@ -3,7 +3,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -26,7 +25,7 @@ export abstract class AttributeList extends BaseView {
   #list!: UIList<AttributeGroup>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeGroup)
+    this.#list = this.addList("scroll", AttributeGroup)
   }
 
   protected show(list: readonly KV[]): void {

@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -46,7 +45,7 @@ export class ItemGetWayView extends BaseView {
 
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("itemGrid"))
-    this.#list = this.addUIList(this.need("scroll", ScrollView), SourceRow)
+    this.#list = this.addList("scroll", SourceRow)
   }
 
   override onAfterOpen(): void {

@@ -51,7 +51,7 @@ export class Treasure {
       return
     }
     this.#untilLook = 1
-    if (this.#here) this.#timer = this.scene.view.addTimer(TICK, -1, () => this.#pick())
+    if (this.#here) this.#timer = this.scene.view.every(TICK, () => this.#pick())
   }
 
   stop(): void {

@@ -62,7 +62,7 @@ export class SpeedUp {
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
       if (gtid === HOURGLASS) this.showTime()
     })
-    this.view.addTimer(1, -1, () => this.showTime())
+    this.view.every(1, () => this.showTime())
   }
 
   /** Call it at each opening. */

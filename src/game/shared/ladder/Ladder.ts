@@ -2,7 +2,6 @@ import { RungState } from "../../../config/contract/tracks"
 import type { Pairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { CellRow } from "../../../ui/list/CellRow"
@@ -123,7 +122,7 @@ export class Ladder {
   ) {
     lastRow?.removeFromParent()
     lastRow?.setPosition(0, 0)
-    this.list = view.addUIList(view.need(path, ScrollView), RungRow)
+    this.list = view.addList(path, RungRow)
     ladders.set(this.list as UIList, this)
   }
 

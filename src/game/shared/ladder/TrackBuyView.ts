@@ -4,7 +4,6 @@ import { ItemIdDefine } from "../../../config/contract/goods"
 import type { Pairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { owned, showPurse } from "../prices"
@@ -36,8 +35,8 @@ export abstract class TrackBuyView extends BasePopupView {
   protected abstract readonly changedEvent: Event
 
   override onInit(): void {
-    this.#now = this.addUIList(this.need("root/now/scrollNow", ScrollView), GoodsCell)
-    this.#all = this.addUIList(this.need("root/all/scrollAll", ScrollView), GoodsCell)
+    this.#now = this.addList("root/now/scrollNow", GoodsCell)
+    this.#all = this.addList("root/all/scrollAll", GoodsCell)
     this.#now.lackCenter = this.#all.lackCenter = true
     this.closesOn("root/buttons/btnCancel")
     this.onClick("root/buttons/btnEnsure", () => {

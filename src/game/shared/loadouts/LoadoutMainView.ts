@@ -99,8 +99,8 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   override onInit(): void {
     const { kind } = this
-    this.#list = this.addUIList(this.need("box/scroll", ScrollView), LoadoutCell)
-    this.#tabs = this.addUIList(this.need("strip/panel/scroll", ScrollView), LoadoutRow, true, 0, 0)
+    this.#list = this.addList("box/scroll", LoadoutCell)
+    this.#tabs = this.addList("strip/panel/scroll", LoadoutRow, { atOnce: true })
     for (const place of kind.places) {
       this.onClick(`worn/slot${place}/slot`, () => this.#onPlace(place))
       this.onClick(`worn/slot${place}/btnRemove`, () => this.wearAt(place, 0))

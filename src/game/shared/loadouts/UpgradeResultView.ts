@@ -60,7 +60,7 @@ export abstract class UpgradeResultView extends BaseView {
   #list!: UIList<UpgradeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("bg/scroll", ScrollView), UpgradeRow)
+    this.#list = this.addList("bg/scroll", UpgradeRow)
     this.#list.lackCenter = true
     this.closesOn("bg/btnClose")
   }

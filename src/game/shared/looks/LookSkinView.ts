@@ -45,7 +45,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
   #restY = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("looks", ScrollView), RaisableLook, true, 0, 0)
+    this.#list = this.addList("looks", RaisableLook, { atOnce: true })
     this.#cost = new ItemGrid(this, this.need("raise/cost/itemGrid"))
     this.#restY = this.need("show/effect").y
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))

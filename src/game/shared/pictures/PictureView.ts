@@ -42,7 +42,7 @@ export abstract class PictureView extends BaseView {
 
   #onTap(): void {
     if (!this.clickTimer) {
-      this.clickTimer = this.addTimer(DOUBLE_TAP, 1, () => {
+      this.clickTimer = this.after(DOUBLE_TAP, () => {
         this.clickTimer = 0
       })
       return

@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -38,7 +37,7 @@ export class InformView extends BaseView {
   override onInit(): void {
     this.onClick("btnCommit", () => this.#commit())
     this.need("editBox", EditBox).placeholder = GetLanguage_UI(Texts.ReportHint)
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ReasonRow)
+    this.#list = this.addList("scroll", ReasonRow)
   }
 
   override onAfterOpen(): void {

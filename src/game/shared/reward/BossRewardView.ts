@@ -2,7 +2,6 @@ import type { Messages, Reward } from "../../../../build/generated/messages"
 import { BOSS_LEVEL } from "../../../config/contract/fights"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -61,7 +60,7 @@ export abstract class BossRewardView extends BasePopupView {
   #revealed = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), BossReward, true, 0, 0)
+    this.#list = this.addList("root/goods/scroll", BossReward, { atOnce: true })
     this.#list.virtual = false
   }
 

@@ -1,6 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Widget } from "../../../engine/components/Widget"
 import type { Node } from "../../../engine/Node"
@@ -51,8 +50,8 @@ export class GoodsGetView extends BasePopupView {
 
   override onInit(): void {
     this.#rays = this.need("rays")
-    this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardCell)
-    this.#describedList = this.addUIList(this.need("root/desScroll", ScrollView), RewardCell)
+    this.#list = this.addList("root/scrollGoodsList", RewardCell)
+    this.#describedList = this.addList("root/desScroll", RewardCell)
   }
 
   override onAfterOpen(): void {

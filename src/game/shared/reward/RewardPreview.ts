@@ -1,6 +1,5 @@
 import type { Pairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../widgets/GoodsCell"
@@ -17,7 +16,7 @@ export class RewardPreview extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsCell)
+    this.#list = this.addList("bg/rewardScroll", GoodsCell)
     this.#list.lackCenter = true
   }
 

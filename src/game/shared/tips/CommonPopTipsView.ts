@@ -9,7 +9,7 @@ export class CommonPopTipsView extends BubbleView {
   override onInit(): void {
     const { node } = this.need("view/imgBg/txtDesc", RichText)
     this.addComponentCallbackListener(node, NodeEvent.SizeChanged, () =>
-      this.addTimer(0, 1, () => this.pointAt(this.openArgs[1], node.height + 110)),
+      this.after(0, () => this.pointAt(this.openArgs[1], node.height + 110)),
     )
   }
 

@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../widgets/GoodsCell"
@@ -10,7 +9,7 @@ export class ItemMultiTipsView extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+    this.#list = this.addList("scroll", GoodsCell)
     this.#list.lackCenter = true
     this.closesOn("btn")
   }

@@ -1,7 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -71,7 +70,7 @@ export abstract class LevelTrackView extends BaseSubView {
   protected readonly lookScale: number = 1.7
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
+    this.#list = this.addList("attributes", AttributeChange, { atOnce: true })
     this.onClick("buttons/btnOne", () => this.#tryFeed(ONE))
     this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
     this.onClick("purse", () => this.explainFood())

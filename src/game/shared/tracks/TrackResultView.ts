@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { LevelTrack, TrackLevel } from "./LevelTrack"
@@ -17,7 +16,7 @@ export abstract class TrackResultView extends BaseView {
   protected abstract nameOf(level: TrackLevel): string
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("panel/attributes", ScrollView), AttributeChange, false, 0, 0)
+    this.#list = this.addList("panel/attributes", AttributeChange, { atOnce: true, scrolls: false })
   }
 
   override onAfterOpen(): void {

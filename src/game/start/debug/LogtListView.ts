@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -19,7 +18,7 @@ export class LogtListView extends BaseView {
   #list!: UIList<LogRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scrollAssets", ScrollView), LogRow)
+    this.#list = this.addList("scrollAssets", LogRow)
     this.onClick("btnRef", () => this.#fill())
   }
 

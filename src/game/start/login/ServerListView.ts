@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -22,7 +21,7 @@ export class ServerListView extends BaseView {
   #list!: UIList<ServerItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scrollServerList", ScrollView), ServerItem)
+    this.#list = this.addList("scrollServerList", ServerItem)
   }
 
   override onAfterOpen(): void {

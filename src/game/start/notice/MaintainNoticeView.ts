@@ -28,7 +28,7 @@ export class MaintainNoticeView extends BaseView {
     this.need("panel/time").active = this.#endTime > 0
     this.need("panel/btnRefresh").active = true
     if (!this.#endTime || this.#count() <= 0) return
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       if (this.#count() <= 0) mainGame.resetApp()
     })
   }

@@ -1,6 +1,5 @@
 import { Label } from "../../../engine/components/Label"
 import { layOut } from "../../../engine/components/Layout"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -11,7 +10,7 @@ export class NoticeView extends BaseView {
   #list!: UIList<NoticeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("notices/scroll", ScrollView), NoticeRow)
+    this.#list = this.addList("notices/scroll", NoticeRow)
   }
 
   override registerUpdateHandler(): void {

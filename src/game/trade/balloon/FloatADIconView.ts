@@ -30,7 +30,7 @@ export class FloatADIconView extends BaseSubView {
     })
       .loop(-1)
       .start()
-    this.addTimer(ConfigGlobal.float_ads_disappear_times, 1, () => ISN("MainViewModel").floatAD(false))
+    this.after(ConfigGlobal.float_ads_disappear_times, () => ISN("MainViewModel").floatAD(false))
   }
 
   #catch(): void {

@@ -22,7 +22,7 @@ export class PayOptionalGiftView extends BaseView {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#update)
     this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, this.#update)
     this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, this.#update)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {

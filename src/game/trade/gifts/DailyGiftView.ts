@@ -32,7 +32,7 @@ export class DailyGiftView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {

@@ -5,7 +5,6 @@ import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -78,7 +77,7 @@ export class DevelopStageView extends BaseView {
   #current = FIRST
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), StepRow)
+    this.#list = this.addList("scroll", StepRow)
     this.#last = new Step(this, this.need("last"))
     this.onClick("box/btnBox", () => ISN("PayControl").send_19_2(GiftBundle.Box))
     this.onClick("box/btnHelp", () =>
@@ -89,7 +88,7 @@ export class DevelopStageView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
     this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, this.#show)
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       this.#list.updateAll()
       this.#last.show(LAST)
     })
@@ -128,7 +127,7 @@ export class DevelopStageView extends BaseView {
     this.need("box/btnBox/red").active = isFull
     this.#list.datas = steps.slice(0, -1)
     // The last step, below the list, is drawn after the rows.
-    this.addTimer(0.2, 1, () => this.#last.show(LAST))
+    this.after(0.2, () => this.#last.show(LAST))
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }
 }

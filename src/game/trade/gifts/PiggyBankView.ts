@@ -31,7 +31,7 @@ export class PiggyBankView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(TaskEventDefine.TASK_DAILY_UPDATE, this.#show)
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {

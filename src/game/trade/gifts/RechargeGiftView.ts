@@ -2,7 +2,6 @@ import { BundleReward, GiftBundle } from "../../../config/contract/bundles"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { sheetOf } from "../../../ui/kit/paper"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -113,7 +112,7 @@ export class RechargeGiftView extends BaseView {
     const { height, y } = this.need("body")
     this.#height = height
     this.#y = y
-    this.#list = this.addUIList(this.need("body/scroll", ScrollView), Line)
+    this.#list = this.addList("body/scroll", Line)
     this.#tabs = new TabRow(this, "tabs/tab", this.#pages.keys(), tab => this.#showTab(tab))
     this.onClick("btnAll", () => ISN("GiftModel").getCardRed() && ISN("PrivilegeControl").reqGetAllReward())
   }
@@ -129,7 +128,7 @@ export class RechargeGiftView extends BaseView {
       WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST,
     ]
     for (const event of events) this.addEvent(event, this.#show)
-    this.addTimer(1, -1, () => this.#tabs.current === 1 && this.#list.updateAll())
+    this.every(1, () => this.#tabs.current === 1 && this.#list.updateAll())
   }
 
   override onAfterOpen(): void {

@@ -60,7 +60,7 @@ export abstract class OfferView extends BaseView {
     })
       .loop(-1)
       .start()
-    this.addTimer(1, -1, () => this.showTime())
+    this.every(1, () => this.showTime())
   }
 
   /** Returns the slots of the contents. */

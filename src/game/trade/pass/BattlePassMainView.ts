@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -33,7 +32,7 @@ export class BattlePassMainView extends BaseView {
   #list!: UIList<PassRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("root/passes/scroll", ScrollView), PassRow)
+    this.#list = this.addList("root/passes/scroll", PassRow)
   }
 
   override registerUpdateHandler(): void {

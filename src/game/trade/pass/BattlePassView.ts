@@ -3,7 +3,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
@@ -49,14 +48,14 @@ export class BattlePassView extends BaseView {
       "pages/rewards/scroll",
       this.#boxRow,
     )
-    this.#tasks = this.addUIList(this.need("pages/tasks/scrollTasks", ScrollView), PassTaskRow)
+    this.#tasks = this.addList("pages/tasks/scrollTasks", PassTaskRow)
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Rewards, Tab.Tasks], tab => this.#showTab(tab))
   }
 
   override registerUpdateHandler(): void {
     for (const event of Object.values(BattlePassDefine)) this.addEvent(event, this.#show)
     this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, this.#show)
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
     this.addRedPoint("BattlePassView/Reward", this.need("tabs/tab0/normal"), { x: 104, y: 20 })
     this.addRedPoint("BattlePassView/Task", this.need("tabs/tab1/normal"), { x: 104, y: 20 })
   }

@@ -26,7 +26,7 @@ export class RechargeQRCodeView extends BasePopupView {
     this.#failures = 0
     this.#showCode(false)
     if (now() - ISN("PayDataCache").requestQRCodeTime > PAUSE) this.#load()
-    else this.addTimer(2, 1, () => this.#load())
+    else this.after(2, () => this.#load())
   }
 
   override onBeforeClose(): void {
@@ -64,7 +64,7 @@ export class RechargeQRCodeView extends BasePopupView {
       return
     }
     this.#failures++
-    this.addTimer(1, 1, () => ISN("PayDataCache").Pay(this.openArgs[1], true))
+    this.after(1, () => ISN("PayDataCache").Pay(this.openArgs[1], true))
   }
 
   #showCode(isLoaded: boolean): void {

@@ -1,5 +1,4 @@
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
@@ -13,8 +12,8 @@ export class WeeklyCardGainInfoView extends BaseView {
   #day = 0
 
   override onInit(): void {
-    this.#now = this.addUIList(this.need("now", ScrollView), GoodsCell, true, 0, 0)
-    this.#all = this.addUIList(this.need("all", ScrollView), GoodsCell, true, 0, 0)
+    this.#now = this.addList("now", GoodsCell, { atOnce: true })
+    this.#all = this.addList("all", GoodsCell, { atOnce: true })
     this.#now.lackCenter = this.#all.lackCenter = true
     this.onClick("btnBuy", () => {
       const { bundle } = this.#cache
@@ -25,7 +24,7 @@ export class WeeklyCardGainInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addTimer(1, -1, () => this.#day !== this.#cache.day && this.#show())
+    this.every(1, () => this.#day !== this.#cache.day && this.#show())
   }
 
   override onAfterOpen(): void {

@@ -4,7 +4,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -55,7 +54,7 @@ export class WeeklyCardView extends BaseView {
   #day = 0
 
   override onInit(): void {
-    this.#days = this.addUIList(this.need("days", ScrollView), DayRow, true, 0, 0)
+    this.#days = this.addList("days", DayRow, { atOnce: true })
     this.onClick("buttons/btnBuy", () => {
       const { bundle } = this.#cache
       const payments = ISN("PayDataCache")
@@ -70,7 +69,7 @@ export class WeeklyCardView extends BaseView {
     this.addEvent(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST, this.#show)
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#show)
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       if (this.#day === this.#cache.day) this.#showTime()
       else this.#show()
     })

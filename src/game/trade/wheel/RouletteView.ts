@@ -63,7 +63,7 @@ export class RouletteView extends BaseView {
     })
     this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.#onUpdate())
     this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, this.#onUpdate)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {

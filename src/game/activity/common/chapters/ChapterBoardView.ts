@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
 import { ActivityState, ActivityTaskState, type ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -48,7 +47,7 @@ export abstract class ChapterBoardView extends BaseView {
   #tasks!: ChapterTasks
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
+    this.#list = this.addList("scroll", ChapterItem)
     this.#tasks = new ChapterTasks(this, this.game.type)
     this.onClick("btnStart", () => this.#ifUnlocked(this.#chosen, () => this.game.play(this.#chosen)))
     this.onClick("btnHelp", () => {

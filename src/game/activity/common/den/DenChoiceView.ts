@@ -1,4 +1,3 @@
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { Den } from "./DenDefine"
@@ -10,7 +9,7 @@ export abstract class DenChoiceView extends BaseView {
   list!: UIList<TrickRow>
 
   override onInit(): void {
-    this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
+    this.list = this.addList("scroll", TrickRow)
   }
 
   override leave(): void {}

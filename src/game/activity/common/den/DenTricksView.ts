@@ -1,5 +1,4 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { Den } from "./DenDefine"
@@ -11,7 +10,7 @@ export abstract class DenTricksView extends BaseView {
   list!: UIList<TrickRow>
 
   override onInit(): void {
-    this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
+    this.list = this.addList("scroll", TrickRow)
   }
 
   override onAfterOpen(): void {

@@ -132,7 +132,7 @@ export abstract class DenView extends BaseView {
     this.need("bubble").active = true
     this.need("bubble/txtSay", Label).text = GetLanguage(can_candy ? more : last)
     this.removeTimer(this.bubble)
-    this.bubble = this.addTimer(BUBBLE_SECONDS, 1, () => {
+    this.bubble = this.after(BUBBLE_SECONDS, () => {
       this.need("bubble").active = false
       // No sweets are left: requests the next opponent.
       if (!can_candy) ISN("EventDens").send_24_67(type)

@@ -7,7 +7,6 @@ import type { Pairs } from "../../../../config/pairs"
 import type { Row } from "../../../../config/Tables"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -33,7 +32,7 @@ export abstract class FindListView extends BaseView {
   rewards!: ItemSlots
 
   override onInit(): void {
-    this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
+    this.clues = this.addList("scroll", Clue)
     this.rewards = new ItemSlots(this, this.need("all/rewards"), slot => this.tapReward(slot))
     if (this.node.find("btnHelp")) this.onClick("btnHelp", () => this.showRules())
     this.onClick("all/btnGet", () => this.claim())

@@ -200,7 +200,7 @@ export class ShotField {
       this.#sling.setAnimation(0, "idle", true)
     } else {
       this.#launch(launchFrom(this.#start, end, this.#side))
-      this.view.addTimer(POUCH_SECONDS, 1, () => this.#turnPouch(0))
+      this.view.after(POUCH_SECONDS, () => this.#turnPouch(0))
     }
   }
 

@@ -6,7 +6,6 @@ import type { Pairs } from "../../../../config/pairs"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -47,7 +46,7 @@ export class Steps {
   readonly #list: UIList<StepItem>
 
   constructor(view: BaseView, rules: Rules, path = "scroll") {
-    this.#list = view.addUIList(view.need(path, ScrollView), StepItem)
+    this.#list = view.addList(path, StepItem)
     rulesOf.set(this.#list as UIList, rules)
   }
 

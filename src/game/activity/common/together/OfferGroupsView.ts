@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { GroupBuyWay } from "../../../../config/contract/groupBuys"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -21,7 +20,7 @@ export abstract class OfferGroupsView extends BaseView {
 
   override onInit(): void {
     this.goods = new ItemSlots(this, this.need("offer/rewards"))
-    this.list = this.addUIList(this.need("scroll", ScrollView), GroupRow)
+    this.list = this.addList("scroll", GroupRow)
   }
 
   override registerUpdateHandler(): void {

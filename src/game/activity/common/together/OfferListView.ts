@@ -4,7 +4,6 @@ import { ItemIdDefine } from "../../../../config/contract/goods"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -31,7 +30,7 @@ export abstract class OfferListView extends BaseView {
     if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(type))
     const rules = this.node.find("txtRules")?.get(Label)
     if (rules) rules.text = GetLanguage(ISN("ActivityDataCache").rulesOf(type) ?? 0)
-    this.list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
+    this.list = this.addList("scroll", OfferRow)
     this.purse = new ResItems(this)
     this.purse.init(coinsOf([ItemIdDefine.Diamond, ItemIdDefine.FakeRechare]))
   }

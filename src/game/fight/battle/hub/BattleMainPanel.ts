@@ -34,7 +34,7 @@ export class BattleMainPanel extends FightPanel {
   override registerUpdateHandler(): void {
     this.addEvent(BattleHubEvent.PART_CHANGED, () => {
       this.#announcesBoss = true
-      this.addTimer(0, 1, () => this.begin())
+      this.after(0, () => this.begin())
     })
     this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
       this.#boss = undefined

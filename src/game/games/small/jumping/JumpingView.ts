@@ -114,7 +114,7 @@ export class JumpingView extends BaseView {
     }
     const isFirst = this.#level === Level.Level_1
     this.need("imgTop").active = isFirst
-    this.#delay = this.addTimer(isFirst ? TIME : 1, 1, () => this.#run(true))
+    this.#delay = this.after(isFirst ? TIME : 1, () => this.#run(true))
   }
 
   #run(isRunning: boolean): void {

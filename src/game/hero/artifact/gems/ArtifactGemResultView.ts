@@ -1,6 +1,5 @@
 import type { GemInfo } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -29,7 +28,7 @@ export class ArtifactGemResultView extends BaseView {
   #list!: UIList<ChangeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("panel/attributes", ScrollView), ChangeRow, false, 0, 0)
+    this.#list = this.addList("panel/attributes", ChangeRow, { atOnce: true, scrolls: false })
   }
 
   override onAfterOpen(): void {

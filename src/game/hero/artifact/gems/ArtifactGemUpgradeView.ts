@@ -5,7 +5,6 @@ import { CLOTH } from "../../../../config/contract/goods"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -88,8 +87,8 @@ export class ArtifactGemUpgradeView extends BaseView {
   #secondPhase = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("body/materials", ScrollView), MaterialItem, true, 0, 0)
-    this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributePreviewRow, false, 0, 0)
+    this.#list = this.addList("body/materials", MaterialItem, { atOnce: true })
+    this.#attributes = this.addList("attributes", AttributePreviewRow, { atOnce: true, scrolls: false })
     this.onClick("choices/btnAttr", () => this.#chooseQuality())
     this.onClick("choices/btnAutoSel", () => this.#chooseAll())
     this.onClick("btnConfirm", () => this.#confirm())
@@ -279,7 +278,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       this.#fill(before.exp, needed, needed, () => {
         this.need("target/preview", ProgressBar).progress = 0
       })
-      this.#secondPhase = this.addTimer(PHASE, 1, () => this.#fill(0, now.exp, neededAt(now.quality, now.lv), end, now))
+      this.#secondPhase = this.after(PHASE, () => this.#fill(0, now.exp, neededAt(now.quality, now.lv), end, now))
     }
   }
 

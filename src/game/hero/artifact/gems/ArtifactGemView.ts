@@ -4,7 +4,6 @@ import { GEM_SLOTS } from "../../../../config/contract/gems"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -78,8 +77,8 @@ export class ArtifactGemView extends BaseView {
   #shownGem = 0
 
   override onInit(): void {
-    this.#gems = this.addUIList(this.need("body/gems", ScrollView), GemItem, true, 0, 0)
-    this.#sets = this.addUIList(this.need("body/sets", ScrollView), SetItem, true, 0, 0)
+    this.#gems = this.addList("body/gems", GemItem, { atOnce: true })
+    this.#sets = this.addList("body/sets", SetItem, { atOnce: true })
     // The height of its rows depends on their texts.
     this.#sets.virtual = false
     this.#chosen = new GemCard(this, this.need("detail/cards/chosen"))

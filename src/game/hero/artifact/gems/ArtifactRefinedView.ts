@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { GEM_SLOTS } from "../../../../config/contract/gems"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -29,7 +28,7 @@ export class ArtifactRefinedView extends BaseSubView {
   #lastTappedSlot?: number
 
   override onInit(): void {
-    this.#totals = this.addUIList(this.need("info/totals", ScrollView), GemAttrItem, false, 0, 0)
+    this.#totals = this.addList("info/totals", GemAttrItem, { atOnce: true, scrolls: false })
     for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
     this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#lastTappedSlot))
     this.onClick("show/btnHelp", () => showRules(Texts.GemRules, Texts.Note))

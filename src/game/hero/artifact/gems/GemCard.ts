@@ -51,7 +51,7 @@ export class GemCard {
     readonly view: BaseView,
     readonly node: Node,
   ) {
-    this.#list = view.addUIList(need(node, "attributes", ScrollView), GemAttributeRow, false, 0, 0)
+    this.#list = view.addList(need(node, "attributes", ScrollView), GemAttributeRow, { atOnce: true, scrolls: false })
     view.onClick(need(node, "btnLock"), () => this.#gem && ISN("ArtifactControl").reqGemLock(this.#gem.id))
   }
 

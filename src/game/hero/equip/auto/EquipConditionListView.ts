@@ -1,6 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -41,7 +40,7 @@ export class EquipConditionListView extends BasePopupView {
   }
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("view/scroll", ScrollView), ConditionRow, true, 0, 0)
+    this.#list = this.addList("view/scroll", ConditionRow, { atOnce: true })
   }
 
   override onAfterOpen(): void {

@@ -93,7 +93,7 @@ export class BoxUpgradeView extends BaseView {
       audioMgr.playSound("common_qianghua")
       const { x, y } = this.need("state/resting/steps")
       this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("state/resting"), 1, { x, y })
-      this.addTimer(1, 1, () => this.#show())
+      this.after(1, () => this.#show())
       return
     }
     if (change === BoxChangeType.lvUp) {

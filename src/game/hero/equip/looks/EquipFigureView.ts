@@ -1,7 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -41,7 +40,7 @@ export class EquipFigureView extends BaseView {
   #modelId = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), Look, true, 0, 0)
+    this.#list = this.addList("scroll", Look, { atOnce: true })
     this.onClick("stage/chosen/btnUse", () => ISN("EquipControl").reqEquipFigure(this.#location, this.chosen))
   }
 

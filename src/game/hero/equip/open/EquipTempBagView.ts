@@ -1,5 +1,4 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -25,7 +24,7 @@ export class EquipTempBagView extends BaseView {
   #list!: UIList<NewPiece>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), NewPiece)
+    this.#list = this.addList("scroll", NewPiece)
     this.onClick("btnSell", () => this.#trySell())
   }
 

@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -48,7 +47,7 @@ export class EquipSwitchView extends BaseSubView {
   readonly #lights = new QualityLights(this)
 
   override onInit(): void {
-    this.#attributes = this.addUIList(this.need("page/attributes/scroll", ScrollView), AttributeRow, true, 0, 0)
+    this.#attributes = this.addList("page/attributes/scroll", AttributeRow, { atOnce: true })
     this.#tabs = new TabRow(
       this,
       "page/tabs/tab",

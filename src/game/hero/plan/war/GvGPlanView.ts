@@ -22,7 +22,7 @@ export class GvGPlanView extends PlanDetailView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     this.#showTime()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onBeforeClose(): void {

@@ -44,7 +44,7 @@ export class ArenaPage {
     readonly view: BaseView,
     readonly node: Node,
   ) {
-    this.#list = view.addUIList(need(node, "scrollRank", ScrollView), PlaceRow)
+    this.#list = view.addList(need(node, "scrollRank", ScrollView), PlaceRow)
     need(node, "myInfo/imgTitle").active = false
     const challenge = need(node, "btnChallenge")
     view.onClick(challenge, () => uiMgr.openView("PvpChalleneView"))
@@ -61,7 +61,7 @@ export class ArenaPage {
     ISN("PvpControl").reqRankList()
     this.view.addRedPoint(TICKETS_RED, need(this.node, "btnChallenge"), { x: 85, y: 25 }, RedPointType.NumDot, 1.3)
     this.#show()
-    this.view.addTimer(1, -1, () => this.#showTime())
+    this.view.every(1, () => this.#showTime())
   }
 
   #show(): void {

@@ -5,7 +5,6 @@ import { ARENA_TICKET } from "../../../../config/contract/arena"
 import { PrivilegeCardEffect } from "../../../../config/contract/privileges"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -48,7 +47,7 @@ export class PvpChalleneView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("content/scrollPvp", ScrollView), OpponentRow)
+    this.#list = this.addList("content/scrollPvp", OpponentRow)
     this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"))
     this.closesOn("content/btnClose")
     this.onClick("content/refresh/btnRefresh", () => this.#refresh())
@@ -94,7 +93,7 @@ export class PvpChalleneView extends BaseView {
     const cover = this.need("content/refresh/nodeCD")
     cover.active = true
     ISN("PvpControl").reqArenaRefresh()
-    this.addTimer(REFRESH_PAUSE, 1, () => {
+    this.after(REFRESH_PAUSE, () => {
       cover.active = false
     })
   }

@@ -2,7 +2,6 @@ import type { ArenaRecord } from "../../../../../build/generated/messages"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -32,7 +31,7 @@ export class PvpRecordView extends BaseView {
   #list!: UIList<RecordRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("content/records/scrollPvp", ScrollView), RecordRow)
+    this.#list = this.addList("content/records/scrollPvp", RecordRow)
     this.closesOn("content/btnClose")
   }
 

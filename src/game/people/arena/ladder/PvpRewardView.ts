@@ -3,7 +3,6 @@ import { ArenaReward } from "../../../../config/contract/arena"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
@@ -22,7 +21,7 @@ export class PvpRewardView extends BaseView {
   #prizes!: Prizes
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
+    this.#list = this.addList("root/ScrollView", PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
     this.#tabs = new TabRow(this, "root/btn", ["Today", "Season"], tab => this.#selectTab(tab))
   }
@@ -34,7 +33,7 @@ export class PvpRewardView extends BaseView {
   override onAfterOpen(): void {
     this.#tabs.choose("Today")
     this.#show()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
     if (!ISN("PvpDataCache").rankList) ISN("PvpControl").reqRankList()
   }
 

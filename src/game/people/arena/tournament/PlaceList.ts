@@ -80,7 +80,7 @@ export class PlaceList {
   readonly #list: UIList<PlaceRow>
 
   constructor(view: BaseView, scroll: ScrollView) {
-    this.#list = view.addUIList(scroll, PlaceRow)
+    this.#list = view.addList(scroll, PlaceRow)
   }
 
   /** Clears the list, so that its first page is requested again. */

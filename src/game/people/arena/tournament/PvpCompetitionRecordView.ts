@@ -1,6 +1,5 @@
 import type { CompetitionRecord } from "../../../../../build/generated/messages"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -39,7 +38,7 @@ export class PvpCompetitionRecordView extends BaseView {
 
   override onInit(): void {
     this.closesOn("content/btnClose")
-    this.#list = this.addUIList(this.need("content/records/scroll", ScrollView), RecordRow)
+    this.#list = this.addList("content/records/scroll", RecordRow)
   }
 
   override registerUpdateHandler(): void {

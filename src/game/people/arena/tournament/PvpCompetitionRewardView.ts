@@ -1,5 +1,4 @@
 import type { Row } from "../../../../config/Tables"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -29,7 +28,7 @@ export class PvpCompetitionRewardView extends BaseView {
 
   override onInit(): void {
     this.closesOn("content/btnClose")
-    this.#list = this.addUIList(this.need("content/scroll", ScrollView), GradeRow)
+    this.#list = this.addList("content/scroll", GradeRow)
     this.#prizes = new Prizes(this, this.need("content/own/prizes"))
   }
 

@@ -78,7 +78,7 @@ export class TournamentPage {
     readonly view: BaseView,
     readonly node: Node,
   ) {
-    this.#opponents = view.addUIList(need(node, "state1/scrollRank", ScrollView), GradingRow)
+    this.#opponents = view.addList(need(node, "state1/scrollRank", ScrollView), GradingRow)
     this.#places = new PlaceList(view, need(node, "state2/scrollRank", ScrollView))
     this.#prizes = ["state1", "state2"].map(panel => new ItemSlots(view, need(node, `${panel}/reward/rewards`)))
     for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
@@ -103,7 +103,7 @@ export class TournamentPage {
     for (const [i, prize] of [cross_pvp_grading_match_reward, cross_pvp_battle_reward].entries())
       this.#prizes[i]!.show(prize)
     this.view.loadGoodsIcon(need(this.node, "state2/reward/bgRest/imgIcon", Sprite), TOURNAMENT_TICKET)
-    this.view.addTimer(1, -1, () => this.#showTime())
+    this.view.every(1, () => this.#showTime())
     this.#places.reset()
     this.show()
   }

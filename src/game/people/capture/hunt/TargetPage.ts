@@ -1,6 +1,5 @@
 import type { CaptureRoleInfo, Messages } from "../../../../../build/generated/messages"
 import type { SearchType } from "../../../../config/contract/capture"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -27,7 +26,7 @@ export abstract class TargetPage<Row extends ListItem = ListItem> extends BaseSu
   protected abstract show(reply: Messages["capture_slave.capture_slave_search_s2c"]): void
 
   override onInit(): void {
-    this.rows = this.addUIList(this.need("scroll", ScrollView), this.row)
+    this.rows = this.addList("scroll", this.row)
   }
 
   override registerUpdateHandler(): void {
@@ -36,7 +35,7 @@ export abstract class TargetPage<Row extends ListItem = ListItem> extends BaseSu
 
   override onAfterOpen(): void {
     ISN("SlaveControl").reqCaptureSlaveSearch(this.search)
-    this.addTimer(1, -1, () => this.everySecond())
+    this.every(1, () => this.everySecond())
   }
 
   /** Updates the protection marks of the rows. */

@@ -1,4 +1,3 @@
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
@@ -19,7 +18,7 @@ export class SlaveLogView extends BaseView {
   #list!: UIList<ReportRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("records/scroll", ScrollView), ReportRow)
+    this.#list = this.addList("records/scroll", ReportRow)
   }
 
   override registerUpdateHandler(): void {

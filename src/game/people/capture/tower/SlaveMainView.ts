@@ -132,9 +132,9 @@ export class SlaveMainView extends BaseView {
     audioMgr.playSound(sound)
     this.removeTimer(this.#animationTimer)
     model.aniName = "idle"
-    this.#animationTimer = this.addTimer(delay, 1, () => {
+    this.#animationTimer = this.after(delay, () => {
       model.aniName = animation
-      this.#animationTimer = this.addTimer(lasts, 1, () => {
+      this.#animationTimer = this.after(lasts, () => {
         model.aniName = "idle"
       })
     })

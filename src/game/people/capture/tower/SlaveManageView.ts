@@ -48,7 +48,7 @@ export class SlaveManageView extends TowerView {
   override onAfterOpen(): void {
     ISN("SlaveControl").reqCaptureSlaveInfo()
     this.#show()
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       for (const row of this.rows.items) (row as OwnCaptiveRow).showTime()
       if (TimeUtil.serverTime < this.#nextEnd) return
       this.#nextEnd = Number.POSITIVE_INFINITY

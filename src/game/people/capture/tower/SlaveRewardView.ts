@@ -7,7 +7,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
@@ -35,7 +34,7 @@ export class SlaveRewardView extends BaseView {
   #receivedAt = 0
 
   override onInit(): void {
-    this.#goods = this.addUIList(this.need("goods/scroll", ScrollView), GoodsCell)
+    this.#goods = this.addList("goods/scroll", GoodsCell)
     this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#selectTab(tab))
     this.onClick("about/btnHelp", () => showRules(Texts.CaptiveRewardRules))
     this.onClick("btnClaim", () => {
@@ -49,7 +48,7 @@ export class SlaveRewardView extends BaseView {
 
   override onAfterOpen(): void {
     this.#selectTab(this.openArgs[0] === 1 ? 2 : 1)
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       if (this.#isGrowing) this.#showTime()
     })
   }

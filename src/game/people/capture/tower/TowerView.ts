@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -30,7 +29,7 @@ export abstract class TowerView extends BaseView {
   #captiveCount = 0
 
   override onInit(): void {
-    this.rows = this.addUIList(this.need("board/scroll", ScrollView), this.row)
+    this.rows = this.addList("board/scroll", this.row)
     this.closesOn("board/btnClose")
     this.onClick("board/self/head", () => ISN("FriendControl").reqOtherRoleNotice(this.shownRole, 1))
     this.onClick("board/master/head", () => ISN("FriendControl").reqOtherRoleNotice(this.#master, 1))

@@ -73,7 +73,7 @@ export class ChatContentView extends BaseSubView {
     const scroll = this.need("ScrollView", ScrollView)
     this.#top = this.need("ScrollView", Widget).top ?? 0
     this.#makeMeasuringRow(this.need("ScrollView/view/content/item"))
-    this.#list = this.addUIList(scroll, ChatMessageItem)
+    this.#list = this.addList(scroll, ChatMessageItem)
     this.#list.inBottomFunc = () => this.#setUnread(0)
     this.#quiz = this.addSubView("GuildQuestionSubView", this.need("questionView"))!
     this.#dice = this.addSubView("GuildQuesDiceSubView", this.need("guildQuesDice"))!

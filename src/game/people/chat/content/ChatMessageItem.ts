@@ -311,7 +311,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
   #startLongPress(message: ChatMessage): void {
     if (message.is_my || isAgent(message)) return
     const ask = () => uiMgr.openView("ChatTipsView", message, this.#sender.name.node)
-    this.touchTimer = this.view.addTimer(LONG_PRESS, 1, ask)
+    this.touchTimer = this.view.after(LONG_PRESS, ask)
   }
 }
 

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { RedBagState, RedBagType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -58,7 +57,7 @@ export class RedBagListView extends BaseView {
   #list!: UIList<EnvelopeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), EnvelopeRow)
+    this.#list = this.addList("scroll", EnvelopeRow)
     this.#tabs = new TabRow(this, "tabs/tab", [0, 1], tab => this.#show(tab))
     for (const [tab, red] of ["grab_red_bag", "send_red_bag"].entries()) {
       const button = this.#tabs.node(tab)
@@ -72,7 +71,7 @@ export class RedBagListView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show(this.openArgs[0] ?? 0)
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       for (const row of this.#list.items) row.showTime()
       if (this.#list.datas?.some(isOver)) this.#fill()
     })

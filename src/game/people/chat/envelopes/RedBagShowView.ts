@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -36,7 +35,7 @@ export class RedBagShowView extends BaseView {
   #list!: UIList<GrabberRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GrabberRow)
+    this.#list = this.addList("scroll", GrabberRow)
   }
 
   override onAfterOpen(): void {

@@ -1,6 +1,5 @@
 import { ChatContentType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -42,7 +41,7 @@ export class ChatFaceSubView extends BaseSubView {
   #lists!: ReadonlyMap<FaceTab, UIList<FaceItem>>
 
   override onInit(): void {
-    const listOf = (tab: FaceTab) => this.addUIList(this.need(tab.list, ScrollView), FaceItem)
+    const listOf = (tab: FaceTab) => this.addList(tab.list, FaceItem)
     this.#lists = new Map(tabListDefine.map(tab => [tab, listOf(tab)]))
     this.#tabs = new TabRow(this, "tabContent/face", [1, 2], number =>
       this.ChangeTab(this.#shown.indexOf(tabListDefine[number - 1]!)),

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { FriendListType } from "../../../../config/contract/friends"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -46,7 +45,7 @@ export class ChatFriendSubView extends BaseSubView {
   #list!: UIList<FriendRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("ScrollView", ScrollView), FriendRow)
+    this.#list = this.addList("ScrollView", FriendRow)
     this.onClick("priviateChatBtn", () => this.window.showPrivateChatType(PrivatePage.Conversations))
     this.addRedPoint("private_red", this.need("priviateChatBtn"), { x: 31, y: 16 }, RedPointType.Dot, 0.7)
   }

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { Channel, ChatContentType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -53,7 +52,7 @@ export class ChatPrivateChatView extends BaseSubView {
   #list!: UIList<ConversationRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("ScrollView", ScrollView), ConversationRow)
+    this.#list = this.addList("ScrollView", ConversationRow)
     this.onClick("friendBtn", () => this.window.showPrivateChatType(PrivatePage.Friends))
   }
 

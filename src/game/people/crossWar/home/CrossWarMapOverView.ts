@@ -52,7 +52,7 @@ export class CrossWarMapOverView extends BaseView {
   override onAfterOpen(): void {
     uiMgr.close("ChatView")
     this.#show()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   #show(): void {

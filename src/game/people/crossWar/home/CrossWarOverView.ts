@@ -5,7 +5,6 @@ import { WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -38,8 +37,8 @@ export class CrossWarOverView extends BaseSubView {
   #model = 0
 
   override onInit(): void {
-    this.#jobEffects = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
-    this.#record = this.addUIList(this.need("ready/record/listRecord", ScrollView), LineRow)
+    this.#jobEffects = this.addList("battle/jobs/listDesc", LineRow)
+    this.#record = this.addList("ready/record/listRecord", LineRow)
     this.onClick("head/btnHelp", () => showRules(Texts.RealmWarRules, Texts.Rules))
     for (const job of JOBS)
       this.onClick(`battle/jobs/buttons/btnJob${job}`, () => {
@@ -68,7 +67,7 @@ export class CrossWarOverView extends BaseSubView {
   override onAfterOpen(): void {
     ISN("CrossWarControl").reqCrossWarInfo()
     this.#show()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   get #activity() {

@@ -1,7 +1,6 @@
 import { ActivityTaskState, ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -22,7 +21,7 @@ export class CrossWarTaskView extends BaseSubView {
   #list!: UIList<WarTaskRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("listTasks", ScrollView), WarTaskRow)
+    this.#list = this.addList("listTasks", WarTaskRow)
   }
 
   override registerUpdateHandler(): void {

@@ -15,7 +15,7 @@ export class CrossWarView extends TabWindow {
   override onAfterOpenTab(): void {
     super.onAfterOpenTab()
     this.setIndex(Cross_War_Overview)
-    this.addTimer(MAIN_PANEL_INTERVAL, -1, () => uiMgr.getOpenView("MainView")?.setIndex(0))
+    this.every(MAIN_PANEL_INTERVAL, () => uiMgr.getOpenView("MainView")?.setIndex(0))
   }
 
   override onTabSelected(type: PanelTabType, index: number): void {

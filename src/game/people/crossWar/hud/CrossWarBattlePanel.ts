@@ -5,7 +5,6 @@ import { HOLY_MAP, SceneKind, SceneObjState, WarSetting } from "../../../../conf
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -44,7 +43,7 @@ export class CrossWarBattlePanel {
       view.need("load").active = false
     })
     this.#stick = new Joystick(view, view.need("nodeHandle"), offset => this.#map.moveOwner(offset))
-    this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false, 2, 3)
+    this.#bosses = view.addList("bossList", BossRow, { scrolls: false })
     this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(WarSetting.Hurry))
     this.#ring = view.need("skillPanel/btnAuto/spine", SpineSkeleton)
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)

@@ -56,7 +56,7 @@ export class CrossWarDeadView extends BaseView {
     this.need("buttons/btnBack").active = this.#endsBefore
     this.need("waits/war").active = !isAtHome && !this.#endsBefore
     this.#show()
-    this.addTimer(1, -1, () => this.#show())
+    this.every(1, () => this.#show())
   }
 
   /** Seconds until the revival. */

@@ -84,7 +84,7 @@ export class CrosswarMapSceneView extends BaseView {
     this.#chat.update()
     this.toPanel(this.openArgs[0] ?? SceneKind.Select)
     this.updateScore()
-    this.addTimer(1, -1, () => this.#updateTime())
+    this.every(1, () => this.#updateTime())
   }
 
   override onUpdate(dt: number): void {

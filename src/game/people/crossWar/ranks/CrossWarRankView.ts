@@ -120,7 +120,7 @@ export class CrossWarRankView extends RankBoardView {
   #choose(tab: RankTabType): void {
     this.#tabs.choose(tab)
     this.#canSwitch = false
-    this.addTimer(PAUSE, 1, () => {
+    this.after(PAUSE, () => {
       this.#canSwitch = true
     })
     this.#show(null)

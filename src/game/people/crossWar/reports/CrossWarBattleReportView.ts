@@ -1,7 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { textWith } from "../../../../core/util/textWith"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showWarrior } from "../hud/showWarrior"
@@ -14,7 +13,7 @@ export class CrossWarBattleReportView extends BaseView {
   #list!: UIList<LineRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("listReport", ScrollView), LineRow)
+    this.#list = this.addList("listReport", LineRow)
   }
 
   override onAfterOpen(): void {

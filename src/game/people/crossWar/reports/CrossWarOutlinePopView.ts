@@ -4,7 +4,6 @@ import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -25,7 +24,7 @@ export class CrossWarOutlinePopView extends BaseView {
 
   override onInit(): void {
     this.#rewards = [1, 2].map(i => new ItemGrid(this, this.need(`rewards/item${i}/itemGrid`)))
-    this.#fights = this.addUIList(this.need("fights/scroll", ScrollView), FightRow)
+    this.#fights = this.addList("fights/scroll", FightRow)
     this.onClick("btnClaim", () => ISN("CrossWarControl").reqCrossWarGetIdelReward())
   }
 
@@ -36,7 +35,7 @@ export class CrossWarOutlinePopView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show()
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       if (this.#seconds % MINUTE === 0) this.#showRewards()
       else this.#showTime()
     })

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -16,7 +15,7 @@ export class CrossWarWantedView extends BaseView {
   #list!: UIList<WantedRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("wanted/scroll", ScrollView), WantedRow)
+    this.#list = this.addList("wanted/scroll", WantedRow)
   }
 
   override registerUpdateHandler(): void {

@@ -1,6 +1,5 @@
 import type { KV } from "../../../../../build/generated/messages"
 import { AttributeList } from "../../../../config/contract/character"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -15,7 +14,7 @@ export class FriendAttrCompareView extends BaseView {
   #list!: UIList<PairGroup>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
+    this.#list = this.addList("scroll", PairGroup)
   }
 
   override registerUpdateHandler(): void {

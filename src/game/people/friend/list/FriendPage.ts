@@ -1,6 +1,5 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import type { FriendListType } from "../../../../config/contract/friends"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -18,7 +17,7 @@ export abstract class FriendPage extends BaseSubView {
   protected list!: UIList<FriendRow>
 
   override onInit(): void {
-    this.list = this.addUIList(this.need("scroll", ScrollView), this.row)
+    this.list = this.addList("scroll", this.row)
   }
 
   override registerUpdateHandler(): void {

@@ -5,7 +5,6 @@ import { GuildSetting } from "../../../../config/contract/guild"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { cloneNode } from "../../../../engine/Prefab"
@@ -127,7 +126,7 @@ export class GuildPinEditView extends BaseView {
   override onInit(): void {
     this.closesOn("view/btnClose")
     this.flag = new GuildPinItem(this, this.need("view/stage/GuildPinItem"), true)
-    this.#list = this.addUIList(this.need("view/scroll", ScrollView), GroupRow)
+    this.#list = this.addList("view/scroll", GroupRow)
     this.onClick("view/stage/btnRandom", () => this.flag.SetItem(randomFlag()))
     this.onClick("view/stage/btnBack", () => this.flag.SetItem(this.saveGuidFlagData))
     this.onClick("view/stage/btnTips", () => this.#showRules(!this.need("view/tips").active))

@@ -35,7 +35,7 @@ export class GuildTreasurePanel {
     this.#write("nodeShow/txtlimit", `/${configTreasure_hunt.getDataByKey(info.cfg_id)?.pick_limit ?? "–"}`)
     if (this.#timer) return
     this.#showTime()
-    this.#timer = this.view.addTimer(1, -1, () => this.#showTime())
+    this.#timer = this.view.every(1, () => this.#showTime())
   }
 
   /** Runs when the view closes, which also stops its timers. */

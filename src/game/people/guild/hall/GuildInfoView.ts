@@ -1,5 +1,4 @@
 import type { GuildInfo } from "../../../../../build/generated/messages"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { GuildEventDefine } from "../GuildDefine"
 import { GuildCard } from "./GuildCard"
@@ -13,7 +12,7 @@ export class GuildInfoView extends GuildCard {
 
   override onInit(): void {
     super.onInit()
-    this.#members = this.addUIList(this.need("scroll", ScrollView), MemberItem)
+    this.#members = this.addList("scroll", MemberItem)
   }
 
   override registerUpdateHandler(): void {

@@ -1,6 +1,5 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
 import { Career } from "../../../../config/contract/guild"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GuildEventDefine } from "../GuildDefine"
@@ -19,7 +18,7 @@ export class GuildMemberListView extends BaseView {
   #sortX = 0
 
   override onInit(): void {
-    this.#members = this.addUIList(this.need("scroll", ScrollView), ListedMember)
+    this.#members = this.addList("scroll", ListedMember)
     this.#sortX = this.need("sort").x
     this.onClick("sort/btnCareer", () => this.#sort("career"))
     this.onClick("sort/btnDonate", () => this.#sort("gifts"))

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PermissionType } from "../../../../config/contract/guild"
 import { textWith } from "../../../../core/util/textWith"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { GuildEventDefine } from "../GuildDefine"
@@ -19,7 +18,7 @@ export class GuildView extends GuildCard {
 
   override onInit(): void {
     super.onInit()
-    this.#members = this.addUIList(this.need("members/scroll", ScrollView), OwnMemberItem)
+    this.#members = this.addList("members/scroll", OwnMemberItem)
     this.onClick("title/tips", () => this.#explainGrowth())
     this.#onAllowed("title/btnRename", PermissionType.Name, () => uiMgr.openView("GuildRenameView"))
     this.#onAllowed("notice/btnNotice", PermissionType.Notice, () => uiMgr.openView("GuildNoticeView"))

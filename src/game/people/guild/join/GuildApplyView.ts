@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ApplyAnswer, GuildSetting, PermissionType } from "../../../../config/contract/guild"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -20,7 +19,7 @@ export class GuildApplyView extends BaseView {
   #autoJoin = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("applicants/scroll", ScrollView), Applicant)
+    this.#list = this.addList("applicants/scroll", Applicant)
     this.onClick("limit/btnLimit", () => uiMgr.openView("GuildLimitTipsView", this.need("limit/btnLimit")))
     this.addComponentCallbackListener(this.#switch.node, NodeEvent.Toggle, () => {
       const wanted = Number(this.#switch.isOn)

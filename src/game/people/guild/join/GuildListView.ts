@@ -1,6 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { GuildSearch } from "../../../../config/contract/guild"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -12,7 +11,7 @@ export class GuildListView extends BaseView {
   #list!: UIList<GuildListItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GuildListItem)
+    this.#list = this.addList("scroll", GuildListItem)
   }
 
   override registerUpdateHandler(): void {

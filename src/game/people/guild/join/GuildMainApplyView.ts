@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { GuildSearch } from "../../../../config/contract/guild"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -15,7 +14,7 @@ export class GuildMainApplyView extends BaseSubView {
   #list!: UIList<OpenGuild>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), OpenGuild)
+    this.#list = this.addList("scroll", OpenGuild)
     this.#box.placeholder = GetLanguage_UI(Texts.NameOfAGuild)
     const guild = ISN("GuildControl")
     this.onClick("nodeSearch/btnRefresh", () => this.#recommend())

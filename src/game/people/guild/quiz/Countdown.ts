@@ -16,7 +16,7 @@ export class Countdown {
     const left = () => Math.floor(end - TimeUtil.serverTime)
     this.show(left())
     if (left() <= 0) return
-    this.#timer = this.view.addTimer(1, -1, () => {
+    this.#timer = this.view.every(1, () => {
       this.show(Math.max(left(), 0))
       if (left() > 0) return
       this.stop()

@@ -63,7 +63,7 @@ export class GuildQuesDiceSubView extends BaseSubView {
       skeleton.addAnimation(0, String(point[die - 1] ?? 1), false)
     }
     this.#time.stop()
-    this.addTimer(LINGERS, 1, () => this.setActive(false))
+    this.after(LINGERS, () => this.setActive(false))
     this.#showHints(false)
     this.#isThrown = true
     this.#rewards = reward_list

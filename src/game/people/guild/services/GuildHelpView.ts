@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ALL_REQUESTS, HelpType } from "../../../../config/contract/guild"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -37,7 +36,7 @@ export class GuildHelpView extends BaseView {
   #list!: UIList<HelpRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("requests/scroll", ScrollView), HelpRow)
+    this.#list = this.addList("requests/scroll", HelpRow)
     this.onClick("btnHelp", () => {
       if (!this.need("requests/nodeEmpty").active) ISN("GuildControl").send_29_30(ALL_REQUESTS)
     })

@@ -5,7 +5,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -22,7 +21,7 @@ export class GuildLogView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("log/scroll", ScrollView), LogRow)
+    this.#list = this.addList("log/scroll", LogRow)
     this.#tabs = new TabRow(this, "tabs/item", [1, 2], tab => this.#turnTo(tab))
   }
 

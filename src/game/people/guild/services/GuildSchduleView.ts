@@ -4,7 +4,6 @@ import { GuildSchedule } from "../../../../config/contract/guild"
 import { GvGJoin } from "../../../../config/contract/guildWar"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -30,7 +29,7 @@ export class GuildSchduleView extends BaseView {
 
   override onInit(): void {
     this.closesOn("content/btnClose")
-    this.#list = this.addUIList(this.need("content/scroll", ScrollView), ScheduleRow)
+    this.#list = this.addList("content/scroll", ScheduleRow)
     this.#tabs = new TabRow(this, "content/buttonList/item", [1, 2], tab => this.#turnTo(tab))
   }
 

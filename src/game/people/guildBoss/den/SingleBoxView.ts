@@ -6,7 +6,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -44,7 +43,7 @@ export class SingleBoxView extends BaseView {
   #records!: UIList<RecordRow>
 
   override onInit(): void {
-    this.#records = this.addUIList(this.need("records/scroll", ScrollView), RecordRow)
+    this.#records = this.addList("records/scroll", RecordRow)
     for (const [name, chest] of chests)
       this.onClick(`chests/${name}/btnGet`, () => ISN("GuildWarControl").reqGetSoloBoxReward(chest))
     this.onClick("btnHelp", () =>

@@ -56,7 +56,7 @@ export class SingleEnterView extends BaseView {
     this.need("panel/own/no_rank").active = rank <= 0
     this.need("panel/own/txtRank", Label).text = rank > 0 ? String(rank) : ""
     this.#showKeys()
-    this.addTimer(1, -1, () => this.#showNextKey())
+    this.every(1, () => this.#showNextKey())
   }
 
   /** The boss's level, which rises when the player defeats it. */

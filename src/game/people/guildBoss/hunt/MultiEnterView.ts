@@ -57,7 +57,7 @@ export class MultiEnterView extends BaseView {
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
     // Updates of the stage and of the number of participants emit no event.
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       if (!this.#count) this.#show()
     })
   }

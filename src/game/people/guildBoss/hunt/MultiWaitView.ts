@@ -104,7 +104,7 @@ export class MultiWaitView extends BaseView {
     this.#chat.update()
     this.#showTime()
     this.#overdue = 0
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       this.#showTime()
       this.#waitForFight()
     })
@@ -255,7 +255,7 @@ export class MultiWaitView extends BaseView {
     showMessageText(this, label, need(talk, "face", Sprite), message)
     const [text, room] = [messageText(message), Math.max(ROOM - message.name.length, 1)]
     label.text = text.length > room ? `${text.slice(0, room)}...` : text
-    this.addTimer(SPEECH, 1, () => {
+    this.after(SPEECH, () => {
       if (hunter.messages === count && node.isValid) talk.active = false
     })
   }

@@ -1,5 +1,4 @@
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -16,7 +15,7 @@ export class GvGJoinServerListView extends BaseView {
   #list!: UIList<ServerRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ServerRow)
+    this.#list = this.addList("scroll", ServerRow)
   }
 
   override registerUpdateHandler(): void {

@@ -51,7 +51,7 @@ export class GvGSignUpView extends BaseView {
     showSeason(this.need("buttons/btnSeason"), "txtSeason")
     showLeague(this, this.need("buttons/btnGroup"), this.#data.curRanking)
     this.#show()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   get #isSignUpTime(): boolean {

@@ -114,7 +114,7 @@ export class GvGMapView extends BaseView {
     // The animation of a lost base only plays while the map is open.
     data.waitPlayHomeBreak = false
     this.#showTime()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
     this.#showState()
     const own = ISN("GuildDataCache").GetGuildInfo()
     this.#showName("ownHome", own.name, ISN("RoleDataCache").GetServerId())
@@ -215,7 +215,7 @@ export class GvGMapView extends BaseView {
     this.addUIEffect(BREAK, this.need("map"), 1, BREAK_PLACE, 1, effect => {
       effect.aniName = (status === OwnBroken ? OWN_BREAKS : ENEMY_BREAKS)[road] ?? ""
     })
-    this.addTimer(1, 1, () => {
+    this.after(1, () => {
       this.#breaking.delete(road)
       this.#showRoad(road, true)
       this.#data.waitPlayHomeBreak = false

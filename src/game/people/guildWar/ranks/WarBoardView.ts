@@ -42,7 +42,7 @@ export abstract class WarBoardView extends RankBoardView {
   override onInit(): void {
     super.onInit()
     this.raiseFlags()
-    this.#prizes = this.addUIList(this.need("content/prizeList", ScrollView), PrizeRow)
+    this.#prizes = this.addList("content/prizeList", PrizeRow)
   }
 
   protected showBoard(board: Board): void {

@@ -41,7 +41,7 @@ export class GvGFightInfoView extends BaseView {
     this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(0)
     this.#show()
     ISN("GvGControl").reqGvGFightInfo(road)
-    this.addTimer(1, -1, () => {
+    this.every(1, () => {
       this.#showTime()
       this.#requestNext()
     })

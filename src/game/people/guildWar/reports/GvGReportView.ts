@@ -7,7 +7,6 @@ import { GvGRed, GvGReportType, GvGRoadStatus, GvGRoads } from "../../../../conf
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -80,7 +79,7 @@ export class GvGReportView extends BaseView {
   #list!: UIList<ReportRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
+    this.#list = this.addList("scroll", ReportRow)
     this.#tabs = new TabRow(this, "tabs/road", GvGRoads, road => this.#choose(road))
     for (const road of GvGRoads) this.#tabs.title(road, roadName(road))
   }

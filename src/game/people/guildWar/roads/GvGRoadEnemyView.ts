@@ -1,7 +1,6 @@
 import type { GvGRoadMember } from "../../../../../build/generated/messages"
 import { GvGLine } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -27,7 +26,7 @@ export class GvGRoadEnemyView extends BaseView {
   #list!: UIList<EnemyRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), EnemyRow)
+    this.#list = this.addList("scroll", EnemyRow)
   }
 
   override registerUpdateHandler(): void {

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { PermissionType } from "../../../../config/contract/guild"
 import { GvGLine, GvGRed } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -65,7 +64,7 @@ export class GvGRoadInfoView extends BaseView {
       if (this.#hasUnsavedMoves) tip(Texts.SaveTheLineUpFirst)
       else uiMgr.openView("GvGRoadExchangeView", this.#road)
     })
-    this.#list = this.addUIList(this.need("root/members/scroll", ScrollView), MemberRow)
+    this.#list = this.addList("root/members/scroll", MemberRow)
   }
 
   override leave(): void {

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -34,7 +33,7 @@ export class GvGGroupPoolView extends BaseView {
   #list!: UIList<GuildRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GuildRow)
+    this.#list = this.addList("scroll", GuildRow)
     this.#leagues = leagueTabs(this, "tabs", league => this.#choose(league))
   }
 

@@ -1,7 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GVG_LAST_STEP, GVG_ROUNDS } from "../../../../config/contract/guildWar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
@@ -14,7 +13,7 @@ export class GvGSeasonDetailView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", RULES.map(GetLanguage)))
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+    this.#list = this.addList("scroll", GoodsCell)
   }
 
   override onAfterOpen(): void {

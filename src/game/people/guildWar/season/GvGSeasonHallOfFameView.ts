@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { POWER } from "../../../../config/contract/guildWar"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -23,7 +22,7 @@ export class GvGSeasonHallOfFameView extends BaseView {
   #list!: UIList<FameRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), FameRow)
+    this.#list = this.addList("scroll", FameRow)
   }
 
   override registerUpdateHandler(): void {

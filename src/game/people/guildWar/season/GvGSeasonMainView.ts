@@ -31,7 +31,7 @@ export class GvGSeasonMainView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("GvGControl").reqGvGSeasonInfo()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
   }
 
   override onBeforeClose(): void {

@@ -1,7 +1,6 @@
 import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
@@ -15,7 +14,7 @@ export class MarryDateView extends BaseView {
   #list!: UIList<DateRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
+    this.#list = this.addList("friends/scroll", DateRow)
     this.#list.prefetchDistance = PREFETCH_DISTANCE
     this.need("txtNotice", Label).text = GetLanguage(Texts.DateRules)
   }

@@ -8,7 +8,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -38,7 +37,7 @@ export class MarryFavorDetailView extends BaseView {
   #claims = new Map<number, number>()
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("buffs", ScrollView), BuffRow)
+    this.#list = this.addList("buffs", BuffRow)
     for (const step of [1, 2, 3]) this.onClick(`way/milestones/step${step}/gift`, () => this.#tapGift(step))
     this.onClick("way/marriage/arrows/btnLeft", () => this.#show(this.#shown - 1))
     this.onClick("way/marriage/arrows/btnRight", () => this.#show(this.#shown + 1))

@@ -4,7 +4,6 @@ import { printLogErr } from "../../../../base/log"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { FLOWER } from "../../../../config/contract/marriage"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -19,7 +18,7 @@ export class MarryFavorView extends BaseView {
   #list!: UIList<FlowerRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FlowerRow)
+    this.#list = this.addList("friends/scroll", FlowerRow)
     this.onClick("flowers/btnBuy", () => {
       const left = this.#cache.GetFavorFriendInfo()?.left_times ?? 0
       if (left > 0) uiMgr.openView("MarryFlowerBuyView", FLOWER, left)

@@ -3,7 +3,6 @@ import { TaskState, TaskType } from "../../../../config/contract/tasks"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -17,7 +16,7 @@ export class MarryFavorWeekTaskView extends BaseView {
   #list!: UIList<TaskRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("tasks", ScrollView), TaskRow)
+    this.#list = this.addList("tasks", TaskRow)
   }
 
   override registerUpdateHandler(): void {

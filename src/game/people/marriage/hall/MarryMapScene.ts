@@ -239,7 +239,7 @@ export class MarryMapScene extends GroundsScene {
     for (const partner of this.#couple)
       partner.ShowTalk(answer && partner.uid === answer_id ? GetLanguage(talk.answerList[answer - 1] ?? 0) : "")
     if (question !== LAST_WORD) return
-    this.#embraceTimer = this.window.addTimer(configWedding_talk.getDataByKey(LAST_WORD)?.time ?? 5, 1, () => {
+    this.#embraceTimer = this.window.after(configWedding_talk.getDataByKey(LAST_WORD)?.time ?? 5, () => {
       this.#bark("")
       this.#embraceTime = 0
       this.showNames(false)
@@ -323,8 +323,7 @@ export class MarryMapScene extends GroundsScene {
   #awaitNextStage(stage: WeddingStage, until: number): void {
     const isAwaited = stage >= WeddingStage.previewStart && stage <= WeddingStage.Question && until > 0
     const left = Math.max(0, until - TimeUtil.serverTime + LATE)
-    if (isAwaited)
-      this.#stageTimer = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
+    if (isAwaited) this.#stageTimer = this.window.after(left, () => ISN("MarryControl").send_marry_party_stage_c2s())
   }
 
   #areaFor(isCeremony: boolean): PolyNav2D {
@@ -356,7 +355,7 @@ export class MarryMapScene extends GroundsScene {
   /** Shows a text of the dog for some seconds. An empty text hides the bubble. */
   #bark(text: string): void {
     this.window.removeTimer(this.#barkTimer)
-    if (text) this.#barkTimer = this.window.addTimer(BARK, 1, () => this.#bark(""))
+    if (text) this.#barkTimer = this.window.after(BARK, () => this.#bark(""))
     this.#dogWords?.whenReady(node => showTalk(node, text))
   }
 
@@ -379,7 +378,7 @@ export class MarryMapScene extends GroundsScene {
     right.SetAnimation(hug.right)
     this.#cheer()
     if (hug.left !== KISS) return
-    this.#embraceTimer = this.window.addTimer(HEARTS_WAIT, 1, () => {
+    this.#embraceTimer = this.window.after(HEARTS_WAIT, () => {
       this.#hearts = UIEffectAsset.alloc(HEARTS, this.nodes!.unitHub, -1)
       this.#hearts.position = { x: 0, y: left.position.y }
     })

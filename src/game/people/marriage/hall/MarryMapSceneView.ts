@@ -134,7 +134,7 @@ export class MarryMapSceneView extends BaseView {
     if (isParty) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
     else this.#cache.SetFakeMarryStageInfo()
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
     this.#showParty()
     this.#showBoxes()
     this.#talk.update()
@@ -215,7 +215,7 @@ export class MarryMapSceneView extends BaseView {
     this.need("guide").active = isNew
     if (!isNew) return
     this.#guided = wedding_id
-    this.#guideTimer = this.addTimer(GUIDED, 1, () => {
+    this.#guideTimer = this.after(GUIDED, () => {
       this.need("guide").active = false
     })
   }

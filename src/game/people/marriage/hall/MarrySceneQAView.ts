@@ -1,7 +1,6 @@
 import type { Texts } from "../../../../../build/generated/texts"
 import { WeddingStage } from "../../../../config/contract/marriage"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -12,7 +11,7 @@ export class MarrySceneQAView extends BaseView {
   #list!: UIList<Answer>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("content/answers", ScrollView), Answer)
+    this.#list = this.addList("content/answers", Answer)
   }
 
   override registerUpdateHandler(): void {

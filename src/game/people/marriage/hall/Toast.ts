@@ -23,7 +23,7 @@ export class Toast {
     this.hide()
     this.#rewards = rewards
     this.view.need(this.path).active = true
-    this.#timer = this.view.addTimer(WAIT, 1, () => this.#clink())
+    this.#timer = this.view.after(WAIT, () => this.#clink())
   }
 
   hide(): void {
@@ -37,7 +37,7 @@ export class Toast {
     this.#isPlaying = true
     this.view.removeTimer(this.#timer)
     audioMgr.playSound("hunli_pengbei")
-    this.#timer = this.view.addTimer(SOUND, 1, () => {
+    this.#timer = this.view.after(SOUND, () => {
       this.hide()
       uiMgr.openView("GoodsGetView", this.#rewards)
     })

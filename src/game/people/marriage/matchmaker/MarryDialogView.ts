@@ -4,7 +4,6 @@ import { TalkStageType } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -56,8 +55,8 @@ export class MarryDialogView extends BaseView {
   override onInit(): void {
     for (const sheet of ["talk", "offer"])
       this.need(`main/${sheet}/txtName`, Label).text = GetLanguage(Texts.TheMatchmaker)
-    this.#options = this.addUIList(this.need("main/answers/options", ScrollView), OptionRow)
-    this.#times = this.addUIList(this.need("main/answers/times", ScrollView), TimeRow)
+    this.#options = this.addList("main/answers/options", OptionRow)
+    this.#times = this.addList("main/answers/times", TimeRow)
     this.#rewards = new ItemSlots(this, this.need("main/offer/gifts/rewards"))
     for (const path of ["pair/goods1", "pair/goods2", "more/goods3"])
       this.#goods.push(new ItemGrid(this, this.need(`main/offer/goods/${path}`)))

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
@@ -32,7 +31,7 @@ export class MarryInviteView extends BaseView {
   #partner = ""
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
+    this.#list = this.addList("friends/scroll", GuestRow)
     this.#list.prefetchDistance = AHEAD
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Friends, Tab.Guild], tab => this.#selectTab(tab))
   }

@@ -22,6 +22,6 @@ export class MarryWeddingNoticeView extends BaseView {
       return
     }
     this.need("notice/txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
-    this.addTimer(SHOWN, 1, () => this.close())
+    this.after(SHOWN, () => this.close())
   }
 }

@@ -1,7 +1,6 @@
 import { PlayerAttr } from "../../../../config/contract/character"
 import { GuildSetting } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -23,7 +22,7 @@ export class FlagSelectView extends BaseView {
 
   override onInit(): void {
     this.#preview = new FlagItem(this, this.need("preview/flag"))
-    this.#list = this.addUIList(this.need("flags/scroll", ScrollView), FlagCell)
+    this.#list = this.addList("flags/scroll", FlagCell)
     this.onClick("btnUse", () => this.#use())
   }
 

@@ -1,6 +1,5 @@
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -16,7 +15,7 @@ export class PlayerMbtiView extends BaseView {
   #list!: UIList<TypeCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("types/scroll", ScrollView), TypeCell)
+    this.#list = this.addList("types/scroll", TypeCell)
     this.onClick("btnChange", () => {
       roleControl.send_role_change_mbti_c2s(this.chosen)
       this.close()

@@ -3,7 +3,6 @@ import { percent } from "../../../../base/numbers"
 import { SkinType } from "../../../../config/contract/character"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -39,7 +38,7 @@ export class SkinPanel implements InfoPage {
   #model = 0
 
   constructor(private readonly view: PlayerInfoView) {
-    this.#list = view.addUIList(view.need("pages/skin/dresses/scroll", ScrollView), DressCell)
+    this.#list = view.addList("pages/skin/dresses/scroll", DressCell)
     view.onClick("pages/skin/btnWear", () => this.#wear())
     view.onClick("pages/skin/btnUnlock", () => {
       if (ISN("RoleDataCache").CanUnLockSkin(this.curId)) roleControl.send_3_35(this.curId)

@@ -1,6 +1,5 @@
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -20,7 +19,7 @@ export class SwitchPanel implements InfoPage {
     /** 1: settings, 2: notifications. */
     private readonly type: number,
   ) {
-    this.#list = view.addUIList(view.need(`pages/${name}/scroll`, ScrollView), SwitchRow)
+    this.#list = view.addList(`pages/${name}/scroll`, SwitchRow)
   }
 
   show(): void {

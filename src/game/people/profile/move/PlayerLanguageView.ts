@@ -4,7 +4,6 @@ import { MulLanguageUtil } from "../../../../core/util/MulLanguageUtil"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -19,7 +18,7 @@ export class PlayerLanguageView extends BaseView {
   #list!: UIList<LanguageRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("languages/scroll", ScrollView), LanguageRow)
+    this.#list = this.addList("languages/scroll", LanguageRow)
   }
 
   override onAfterOpen(): void {

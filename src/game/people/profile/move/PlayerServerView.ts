@@ -6,7 +6,6 @@ import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
 import { AREA, CHOSEN_ROLE, CHOSEN_SERVER } from "../../../../net/login/LoginCentre"
 import { LoginDataCache, type RoleEntry, type ServerEntry } from "../../../../net/login/LoginDataCache"
@@ -63,9 +62,9 @@ export class PlayerServerView extends BaseView {
   #servers!: UIList<ServerRow>
 
   override onInit(): void {
-    this.#groups = this.addUIList(this.need("groups", ScrollView), GroupRow)
+    this.#groups = this.addList("groups", GroupRow)
     this.#groups.selectedMode = SelectedType.SINGLE
-    this.#servers = this.addUIList(this.need("servers/scroll", ScrollView), ServerRow)
+    this.#servers = this.addList("servers/scroll", ServerRow)
     this.#tabs = new TabRow(
       this,
       "areas/area",

@@ -3,7 +3,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { viewRequests } from "../../../../core/viewRequests"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -81,7 +80,7 @@ export abstract class RankBoardView extends BaseView {
     for (let place = 0; place < this.podiumSize; place++)
       for (const path of ["imgFrame", "role/click"])
         this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
-    this.#list = this.addUIList(this.need("content/rankList", ScrollView), RankItem)
+    this.#list = this.addList("content/rankList", RankItem)
     // Taps on rows have a sound, even if only the picture opens something.
     this.#list.selectedMode = SelectedType.SINGLE
   }

@@ -1,5 +1,4 @@
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
@@ -31,7 +30,7 @@ export abstract class RankPrizesView extends BaseView {
   protected abstract prizesOf(tab: number): Prize[]
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
+    this.#list = this.addList("root/ScrollView", PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
     this.#tabs = titledTabs(this, "root/choice", this.titles, tab => this.#choose(tab))
   }

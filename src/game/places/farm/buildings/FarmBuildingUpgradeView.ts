@@ -9,7 +9,6 @@ import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { RichText } from "../../../../engine/components/RichText"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -54,7 +53,7 @@ export class FarmBuildingUpgradeView extends BaseView {
   override onInit(): void {
     this.#resources = new ResItems(this, "picture/resRoot")
     this.#resources.init([HOURGLASS])
-    this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow, true, 0, 0)
+    this.#effects = this.addList("effects", EffectRow, { atOnce: true })
     this.#speedUp = new SpeedUp(this, this.need("ways/running/speedUp"), {
       type: HelpType.Farm,
       ad: ADS_TYPE.AD_FARM_BUILDINGS,
@@ -97,7 +96,7 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.need("txtDesc", Label).text = desc
     this.#resources.update()
     this.need("picture/resRoot").active = !this.#isOther
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
     this.#speedUp.open()
     this.#show()
   }

@@ -58,7 +58,7 @@ export class PlantDetailView extends BaseView {
   override onAfterOpen(): void {
     this.#hasRequested = this.#isClosing = false
     this.#land = this.openArgs[2]
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
     this.#show()
   }
 

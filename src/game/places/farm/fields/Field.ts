@@ -188,7 +188,7 @@ export class Field {
   #drawAfter(seconds: number): void {
     this.#isAnimating = true
     this.farm.removeTimer(this.#timer)
-    this.#timer = this.farm.addTimer(seconds, 1, () => {
+    this.#timer = this.farm.after(seconds, () => {
       this.#isAnimating = false
       this.draw()
     })

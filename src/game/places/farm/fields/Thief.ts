@@ -31,7 +31,7 @@ export class Thief {
     if (this.#isLeaving) return
     this.#isLeaving = true
     this.#show(animation, false)
-    this.#timer = this.view.addTimer(LEAVING, 1, () => {
+    this.#timer = this.view.after(LEAVING, () => {
       this.#isLeaving = false
       this.node.active = false
       if (this.#isNextDue) this.arrive()

@@ -1,5 +1,4 @@
 import { printLog } from "../../../../base/log"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
 import type { Report } from "../../../shared/fights/report"
@@ -18,7 +17,7 @@ export class PlantBattleLogView extends TabPanelView {
   #pages!: Pages<FarmReport>
 
   override onInit(): void {
-    const list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
+    const list = this.addList("scroll", ReportRow)
     this.#pages = new Pages(list, page => {
       printLog("[PlantBattleLog] request page: ", page)
       ISN("PlantControl").reqBattleLogList(page)

@@ -6,7 +6,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
@@ -18,7 +17,7 @@ export class PlantDetailLogView extends BaseView {
   #pages!: Pages<FarmLogEntry>
 
   override onInit(): void {
-    const list = this.addUIList(this.need("scroll", ScrollView), LogRow)
+    const list = this.addList("scroll", LogRow)
     this.#pages = new Pages(list, page => ISN("PlantControl").reqDetailLogList(page))
   }
 

@@ -30,7 +30,7 @@ export class FarmHelpShareDetailView extends BaseView {
       showThief(this, this.#crop)
       this.need("thief/head/level/txtLevel", Label).text = String(this.#crop.robber?.level ?? 0)
     }
-    this.addTimer(1, -1, () => this.#showTime())
+    this.every(1, () => this.#showTime())
     this.#showTime()
   }
 

@@ -2,7 +2,6 @@ import type { HelpRequest } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { CropState } from "../../../../config/contract/farm"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -18,7 +17,7 @@ export class FarmHelpView extends BaseView {
   #awaited: HelpRequest | undefined
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("requests/scroll", ScrollView), RequestRow)
+    this.#list = this.addList("requests/scroll", RequestRow)
     this.onClick("btnIgnore", () => {
       if (this.#data.helpList.size) ISN("PlantControl").req_home_farm_robber_share_ignore_c2s()
     })

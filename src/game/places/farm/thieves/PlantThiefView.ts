@@ -43,7 +43,7 @@ export class PlantThiefView extends BaseView {
 
   override onAfterOpen(): void {
     this.#land = this.openArgs[1]
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
     this.#show()
   }
 

@@ -2,7 +2,6 @@ import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { FriendListType, NO_FARM } from "../../../../config/contract/friends"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { FriendDefine } from "../../../people/friend/FriendDefine"
 import { PlantEventDefine } from "../PlantDefine"
@@ -16,7 +15,7 @@ export class FarmFriendView extends VisitPanel {
   #list!: UIList<FarmRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), FarmRow)
+    this.#list = this.addList("scroll", FarmRow)
     this.#list.prefetchDistance = AHEAD
   }
 
@@ -32,7 +31,7 @@ export class FarmFriendView extends VisitPanel {
 
   override onAfterOpen(): void {
     ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
-    this.addTimer(1, -1, () => this.#list.updateAll())
+    this.every(1, () => this.#list.updateAll())
     this.#show()
   }
 

@@ -33,7 +33,7 @@ class SectionRow extends ListItem<Section, PlantStealView> {
   #farms!: UIList<FarmRow>
 
   override onInit(): void {
-    this.#farms = this.view.addUIList(this.need("farms", ScrollView), FarmRow, false)
+    this.#farms = this.view.addList(this.need("farms", ScrollView), FarmRow, { scrolls: false })
     this.onClick("title/btnRefresh", () => {
       if (this.view.wait > 0) return
       ISN("PlantControl").reqUpdateStealList()
@@ -64,7 +64,7 @@ export class PlantStealView extends VisitPanel {
   #sections!: UIList<SectionRow>
 
   override onInit(): void {
-    this.#sections = this.addUIList(this.need("scroll", ScrollView), SectionRow)
+    this.#sections = this.addList("scroll", SectionRow)
   }
 
   override registerUpdateHandler(): void {
@@ -77,7 +77,7 @@ export class PlantStealView extends VisitPanel {
   override onAfterOpen(): void {
     ISN("PlantControl").reqStealList()
     // Farms may have become ripe.
-    this.addTimer(1, -1, () => this.#sections.updateAll())
+    this.every(1, () => this.#sections.updateAll())
     if (this.#data.stealSearchList) this.#show()
   }
 

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { BOOK, COIN } from "../../../../config/contract/parking"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -29,7 +28,7 @@ export class CarGrowth {
       hasHeights: !clearsStage,
       initialLevel: this.#initialLevel,
     })
-    this.#attributes = view.addUIList(view.need("growth/attributes", ScrollView), AttributeChange, true, 0, 0)
+    this.#attributes = view.addList("growth/attributes", AttributeChange, { atOnce: true })
     view.onClick("growth/exp/btnAdd", () => {
       if (ownsCar(this.#stand.chosen)) uiMgr.openView("ParkingHorseExpAddView", BOOK, this.#stand.chosen)
       else tip(Texts.YouDontHaveThisMountYet)

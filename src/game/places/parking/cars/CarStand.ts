@@ -3,7 +3,6 @@ import { MINUTE } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -85,7 +84,7 @@ export class CarStand {
     readonly options: StandOptions = {},
   ) {
     this.#height = view.need("stand/show/car").y
-    this.#cars = view.addUIList(view.need("stand/cars", ScrollView), CarCell)
+    this.#cars = view.addList("stand/cars", CarCell)
     this.#finds = new ItemSlots(view, view.need("stand/finds/rewards"))
     view.onClick("stand/show/arrows/btnLeft", () => this.#step(-1))
     view.onClick("stand/show/arrows/btnRight", () => this.#step(1))
@@ -99,7 +98,7 @@ export class CarStand {
     ISN("ParkingControl").reqCarListInfo()
     this.view.addEvent(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, mount => this.choose(mount), this)
     if (!this.options.isForSpot) this.view.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => this.show(), this)
-    this.view.addTimer(1, -1, () => this.#everySecond())
+    this.view.every(1, () => this.#everySecond())
     this.show()
   }
 

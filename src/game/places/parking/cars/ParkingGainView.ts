@@ -5,7 +5,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -41,7 +40,7 @@ export class ParkingGainView extends BaseView {
   #debuff!: DebuffBadge
 
   override onInit(): void {
-    this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), FoundItem)
+    this.#finds = this.addList("finds/scroll", FoundItem)
     this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), DebuffType.Guard)
     this.onClick("guard/safe", () => {
       const parked = this.#parked
@@ -63,7 +62,7 @@ export class ParkingGainView extends BaseView {
 
   override onAfterOpen(): void {
     this.#watch.begin()
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
     this.#show()
   }
 

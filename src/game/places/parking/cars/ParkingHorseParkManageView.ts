@@ -36,7 +36,7 @@ export class ParkingHorseParkManageView extends BaseView {
     const parked = this.#data.getParkingCarList()
     const free = cars.find(mount => !parked.includes(mount))
     if (free) this.#stand.choose(free)
-    this.addTimer(1, -1, () => this.need("status/wait").active && this.#showStatus())
+    this.every(1, () => this.need("status/wait").active && this.#showStatus())
   }
 
   #showStatus(): void {

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ItemIdDefine } from "../../../../config/contract/goods"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -33,7 +32,7 @@ export class ParkingDecorateDetailView extends BaseView {
   #cost!: ItemGrid
 
   override onInit(): void {
-    this.#attributes = this.addUIList(this.need("attributes", ScrollView), DecorationAttribute, true, 0, 0)
+    this.#attributes = this.addList("attributes", DecorationAttribute, { atOnce: true })
     this.#cost = new ItemGrid(this, this.need("build/cost/itemGrid"))
     this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(this.#data.type, this.openArgs[0]))
     this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(this.#data.type, this.openArgs[0], 1))

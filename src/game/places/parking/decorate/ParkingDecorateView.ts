@@ -1,6 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -52,7 +51,7 @@ export class ParkingDecorateView extends BaseView {
   #list!: UIList<Decoration>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), Decoration)
+    this.#list = this.addList("scroll", Decoration)
     const choose = (position: DEC_TYPE) => this.#choosePosition(position)
     this.#tabs = new TabRow(this, "positions/position", positions, choose, choose)
     for (const position of positions) this.#tabs.title(position, GetLanguage(TYPE_TO_TEXT[position]!))

@@ -60,7 +60,7 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
       return
     }
     this.#isPaused = true
-    this.addTimer(PAUSE, 1, () => {
+    this.after(PAUSE, () => {
       this.#isPaused = false
     })
     this.search()

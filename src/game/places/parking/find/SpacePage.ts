@@ -1,5 +1,4 @@
 import type { ParkingListName } from "../../../../config/contract/parking"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -14,7 +13,7 @@ export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSub
   protected abstract show(): void
 
   override onInit(): void {
-    this.rows = this.addUIList(this.need("scroll", ScrollView), this.row)
+    this.rows = this.addList("scroll", this.row)
   }
 
   override registerUpdateHandler(): void {

@@ -1,5 +1,4 @@
 import { RecordSource } from "../../../../battle/enums"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
@@ -28,7 +27,7 @@ export class ParkingBattleLogView extends BaseSubView {
   #list!: UIList<ReportRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
+    this.#list = this.addList("scroll", ReportRow)
   }
 
   override registerUpdateHandler(): void {

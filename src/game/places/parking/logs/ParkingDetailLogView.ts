@@ -5,7 +5,6 @@ import { COIN, LORE, ParkKind } from "../../../../config/contract/parking"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -24,7 +23,7 @@ export class ParkingDetailLogView extends BaseSubView {
   #list!: UIList<LogRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), LogRow)
+    this.#list = this.addList("scroll", LogRow)
   }
 
   override registerUpdateHandler(): void {

@@ -1,5 +1,4 @@
 import type { Reward } from "../../../../../build/generated/messages"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
@@ -11,7 +10,7 @@ export class ParkingRewardInfoView extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+    this.#list = this.addList("scroll", GoodsCell)
     this.#list.lackCenter = true
   }
 

@@ -3,7 +3,6 @@ import { MallType } from "../../../../config/contract/malls"
 import { COIN } from "../../../../config/contract/parking"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
@@ -39,7 +38,7 @@ export class ParkingShopView extends BaseView {
   override onInit(): void {
     this.#coins = new ResItems(this)
     this.#coins.init([{ id: COIN }])
-    this.#groups = this.addUIList(this.need("scroll", ScrollView), ShopGroup)
+    this.#groups = this.addList("scroll", ShopGroup)
   }
 
   override registerUpdateHandler(): void {
@@ -60,7 +59,7 @@ export class ParkingShopView extends BaseView {
     const now = TimeUtil.serverTime
     const periods = [...ISN("MallDataCache").GetLimitInfoByType(MallType.Parking).values()]
     if (periods.some(({ st, et }) => st < now && et > now && et - now < FINAL_SECONDS))
-      this.#countdown = this.addTimer(1, -1, () => this.#show())
+      this.#countdown = this.every(1, () => this.#show())
     this.#show()
   }
 

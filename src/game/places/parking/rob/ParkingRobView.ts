@@ -62,7 +62,7 @@ export class ParkingRobView extends BaseView {
     }
     this.#show()
     this.#everySecond()
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
   }
 
   /** Whether the mount's car park and floor are still those that were received last. */

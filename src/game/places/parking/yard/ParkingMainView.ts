@@ -68,7 +68,7 @@ export class ParkingMainView extends BaseView {
   override onInit(): void {
     this.#coins = new ResItems(this, "top/resRoot")
     this.#coins.init([COIN, BOOK])
-    this.#cars = this.addUIList(this.need("cars/scroll", ScrollView), ParkedCar)
+    this.#cars = this.addList("cars/scroll", ParkedCar)
     this.#debuff = new DebuffBadge(this, this.need("worn/debuff"), DebuffType.Robber)
     for (const i of privateSpots.keys()) this.#addSpot("own", i + 1)
     for (const i of publicSpots.keys()) this.#addSpot("common", i + FIRST_PUBLIC)
@@ -137,7 +137,7 @@ export class ParkingMainView extends BaseView {
     ISN("ParkingControl").reqParkingInfo(kind, master, floor)
     ISN("ParkingControl").reqCarListInfo()
     ISN("CommonModel").checkCommonGuideView(GUIDE)
-    this.addTimer(1, -1, () => this.#everySecond())
+    this.every(1, () => this.#everySecond())
   }
 
   /** Shows the received car park. */

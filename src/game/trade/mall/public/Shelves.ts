@@ -55,7 +55,7 @@ export class Shelves {
   constructor(view: BaseView, path = "scroll") {
     const scroll = view.need(path, ScrollView)
     this.#perShelf = view.need(`${path}/view/content/shelf/cards`).children.length
-    this.#list = view.addUIList(scroll, Shelf)
+    this.#list = view.addList(scroll, Shelf)
     this.#entrance = new StaggeredEntrance(view)
     entrances.set(this.#list as UIList, this.#entrance)
   }

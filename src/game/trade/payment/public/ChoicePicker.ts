@@ -1,6 +1,5 @@
 import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -65,7 +64,7 @@ export abstract class ChoicePicker extends BaseView {
       if (this.marksContents) onTapOrHold(this, node, () => this.#choices[i] ?? 0, select)
       else this.onClick(node, select)
     }
-    this.#options = this.addUIList(this.need("options", ScrollView), Option)
+    this.#options = this.addList("options", Option)
     this.closesOn("btnCancel")
     this.onClick("btnSave", () => this.save(this.#chosen))
   }
@@ -134,7 +133,7 @@ function onTapOrHold(view: BaseView, node: Node, goods: () => number, onTap: () 
   const on = (event: Event, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
   on(NodeEvent.TouchStart, () => {
     isHeld = false
-    timer = view.addTimer(HOLD_SECONDS, 1, () => {
+    timer = view.after(HOLD_SECONDS, () => {
       isHeld = true
       if (goods()) ISN("BagModel").OpenItemTips(goods(), node)
     })

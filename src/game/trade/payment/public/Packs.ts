@@ -1,5 +1,4 @@
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -72,7 +71,7 @@ export class Packs {
   ) {
     const line = view.need(`${path}/view/content/line`)
     this.#perLine = line.children.filter(({ name }) => name.startsWith("pack")).length
-    this.#list = view.addUIList(view.need(path, ScrollView), PackLine)
+    this.#list = view.addList(path, PackLine)
     this.entrance = new StaggeredEntrance(view, rules.entranceStep)
     packsOf.set(this.#list as UIList, this)
   }
@@ -80,7 +79,7 @@ export class Packs {
   /** Call this whenever the view opens, before `show`. */
   open(): void {
     this.entrance.begin()
-    this.view.addTimer(1, -1, () => this.#hasClock && this.#list.updateAll())
+    this.view.every(1, () => this.#hasClock && this.#list.updateAll())
   }
 
   show(groups: readonly PackGroup[]): void {
