@@ -41,8 +41,6 @@ export interface SentDuel extends Pick<Duel, "vid" | "type" | "seed" | "time" | 
 
 /** Number of duels that are kept. */
 const MAX_DUELS = 200
-/** `ErrorInfo` code: the duel isn't kept any more. */
-const NOT_FOUND = 221
 /** Seconds for which a client may be waiting for a duel. Later challenges are answered with another duel. */
 const DELIVERY_TIME = 30
 
@@ -112,9 +110,9 @@ export function recordOf({ vid, time, winner }: Duel, attacker: Player, defender
 /** The answer to a request for a replay. `source` is the `RecordSource` of the request. */
 export function replayOf(player: Player, vid: number, source: number) {
   const duel = duelOf(player.world, vid)
-  if (!duel) refuse(player, NOT_FOUND)
+  if (!duel) refuse(player, Refusal.DuelGone)
   const { seed = 0, winner = 0, atk_data, def_data } = duel ?? {}
-  return { code: duel ? 0 : NOT_FOUND, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
+  return { code: duel ? 0 : Refusal.DuelGone, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
 }
 
 /** Returns the data with which a client simulates and shows a duel. */

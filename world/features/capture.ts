@@ -40,12 +40,6 @@ declare module "../Feature" {
   }
 }
 
-// Rows of `ErrorInfo`
-const PROTECTED = 791
-const TOWER_FULL = 792
-const NOT_CAPTIVE = 793
-const ALREADY_YOURS = 794
-
 const MAX_NICKNAME_LENGTH = 8
 const RANK_LIST_SIZE = 50
 /** The power of the players that a search finds, relative to the player's. */
@@ -187,21 +181,27 @@ export default feature({
       if (captive) {
         release(captive)
         sendRecordDot(captive)
-      } else refuse(player, NOT_CAPTIVE)
-      player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_CAPTIVE, role_id })
+      } else refuse(player, Refusal.NotCaptive)
+      player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : Refusal.NotCaptive, role_id })
     },
 
     "capture_slave.capture_slave_rename_c2s"(player, { target_id, slave_name }) {
       const captive = heldBy(player, target_id)
       const name = slave_name.trim()
-      const code = !captive ? NOT_CAPTIVE : !name || [...name].length > MAX_NICKNAME_LENGTH ? Refusal.Invalid : 0
+      const code: number = !captive
+        ? Refusal.NotCaptive
+        : !name || [...name].length > MAX_NICKNAME_LENGTH
+          ? Refusal.Invalid
+          : 0
       if (captive && !code) captivityOf(captive)!.mark = name
       else refuse(player, code)
       player.send("capture_slave.capture_slave_rename_s2c", { code, target_id, slave_name: name })
     },
 
     "capture_slave.capture_slave_effect_c2s"(player, { target_id }) {
-      player.send("capture_slave.capture_slave_effect_s2c", { code: heldBy(player, target_id) ? 0 : NOT_CAPTIVE })
+      player.send("capture_slave.capture_slave_effect_s2c", {
+        code: heldBy(player, target_id) ? 0 : Refusal.NotCaptive,
+      })
     },
 
     "capture_slave.capture_slave_reward_c2s"(player, { type }) {
@@ -325,16 +325,16 @@ function refusalOf(fighter: Player, cause: CombatType, prize: Player, checksLimi
   if (!canCapture(fighter) || !canCapture(prize)) return Refusal.NotOpen
   const master = masterOf(prize)
   if (cause === CombatType.Help || prize === fighter) {
-    if (!master) return NOT_CAPTIVE
+    if (!master) return Refusal.NotCaptive
     const mayHelp = prize !== fighter && people.areNeighbours(fighter, master)
     return master === fighter || (cause === CombatType.Help && !mayHelp) ? Refusal.Invalid : 0
   }
-  if (master === fighter) return ALREADY_YOURS
+  if (master === fighter) return Refusal.AlreadyYours
   // A neighbour's captor may belong to another game server.
   const isNear = people.areNeighbours(fighter, prize) && people.areNeighbours(fighter, master ?? prize)
   if (masterOf(fighter) === prize || !isNear) return Refusal.Invalid
-  if (safeUntilOf(prize) > world.seconds()) return PROTECTED
-  return checksLimit && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? TOWER_FULL : 0
+  if (safeUntilOf(prize) > world.seconds()) return Refusal.HeroProtected
+  return checksLimit && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? Refusal.TowerFull : 0
 }
 
 /** Whether bots can attack a player: once a day, and only after the player's first search. */

@@ -62,7 +62,6 @@ declare module "../Feature" {
 
 /** Seconds between two refreshes of the search list. */
 const [SEARCH_PAUSE] = ConfigGlobal.farm_steal_research
-const THIEF_GONE = 223
 
 const fresh = () => ({
   exp: 0,
@@ -276,7 +275,7 @@ export default feature({
       if (repeatDuel(player, ChapterType.Farm)) return
       const robbed = findRobbed(player, crop_id, robber_id)
       if (!robbed) {
-        player.send("home.home_farm_battle_begin_fail_s2c", { code: THIEF_GONE })
+        player.send("home.home_farm_battle_begin_fail_s2c", { code: Refusal.ThiefGone })
         return
       }
       fightThief(player, robbed, (duel, thief) =>

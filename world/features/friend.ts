@@ -51,9 +51,6 @@ declare module "../Feature" {
 const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
-// Rows of `ErrorInfo`
-const LIST_FULL = 150
-const THEIR_LIST_FULL = 151
 /** A gift is worth the gold that the road gives in this time, in minutes. */
 const GIFT_MINUTES = 10
 
@@ -361,8 +358,8 @@ function befriend(player: Player, other: Player): boolean {
 }
 
 /** Returns the error for two players who can't become friends. */
-function errorOf(player: Player, other: Player): number {
-  return isFull(player) ? LIST_FULL : isFull(other) ? THEIR_LIST_FULL : Refusal.Invalid
+function errorOf(player: Player, other: Player): Refusal {
+  return isFull(player) ? Refusal.FriendsFull : isFull(other) ? Refusal.TheirFriendsFull : Refusal.Invalid
 }
 
 function isFull(player: Player): boolean {

@@ -41,7 +41,6 @@ declare module "../Feature" {
 }
 
 const PAGE = 10
-const GUILD_FULL = 152
 /** Bots don't leave a guild with this number of members or fewer. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === ItemIdDefine.GuildExp)?.[1] ?? 0
@@ -152,7 +151,7 @@ export default feature({
     "guild.guild_join_c2s"(player, { guild_id }) {
       const guild = guilds.guildById(player.world, guild_id)
       if (!guild || guilds.guildOf(player) || !isOpenTo(player, guild)) {
-        refuse(player, guild && guilds.isFull(player.world, guild) ? GUILD_FULL : Refusal.Invalid)
+        refuse(player, guild && guilds.isFull(player.world, guild) ? Refusal.GuildFull : Refusal.Invalid)
         return
       }
       apply(player, guild)
@@ -184,7 +183,7 @@ export default feature({
         return
       }
       if (type === ApplyAnswer.Accept && guilds.isFull(player.world, guild)) {
-        refuse(player, GUILD_FULL)
+        refuse(player, Refusal.GuildFull)
         return
       }
       answerApplication(guild, applicant, type === ApplyAnswer.Accept)

@@ -50,16 +50,6 @@ const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
 // The `code` of other replies
 const ACCEPTED = 0
 const REFUSED = 1
-// Rows of `ErrorInfo`
-/** The affection level is too low. */
-const LEVEL_TOO_LOW = 590
-/** One of the two was divorced too recently. */
-const RECENTLY_DIVORCED = 593
-const TIME_BOOKED = 594
-/** A couple can't part during its own party. */
-const PARTY_IS_ON = 595
-/** A couple can't book a party while its divorce is pending. */
-const DIVORCE_PENDING = 596
 
 /** Relationships: dates, engagements, marriages and divorces. */
 export default feature({
@@ -114,7 +104,7 @@ export default feature({
     if (type === DivoreApply) {
       const agree = () => {
         if (answerDivorce(to, 1)) sendBotLine(to, from, Texts.AgreesToDivorce)
-        else if (isWeddingOf(from)) refuse(from, PARTY_IS_ON)
+        else if (isWeddingOf(from)) refuse(from, Refusal.PartyIsOn)
       }
       to.ask(Habit.Accept, agree, agree)
       return true
@@ -161,7 +151,7 @@ export default feature({
       const partner = partnerOf(player)
       const canLeave = !!partner && player.data("marry").bond < MarryRelationState.Married && !isWeddingOf(player)
       if (canLeave) separate(player, partner)
-      else if (isWeddingOf(player)) refuse(player, PARTY_IS_ON)
+      else if (isWeddingOf(player)) refuse(player, Refusal.PartyIsOn)
       player.send("marry.marry_break_up_s2c", { code: canLeave ? BreakUpReply.Done : BreakUpReply.Failed })
     },
 
@@ -186,7 +176,8 @@ export default feature({
       const isMarried = bond === MarryRelationState.Married && !isWeddingOf(player)
       // If the partner was faster, the divorce is already pending and costs nothing more.
       const isDone = isMarried && (partsAt > 0 || pay(player, [[ItemIdDefine.Diamond, ConfigGlobal.divorce_cost]]))
-      if (!isDone) refuse(player, isWeddingOf(player) ? PARTY_IS_ON : isMarried ? Refusal.NotEnough : Refusal.Invalid)
+      if (!isDone)
+        refuse(player, isWeddingOf(player) ? Refusal.PartyIsOn : isMarried ? Refusal.NotEnough : Refusal.Invalid)
       else if (!partsAt) beginDivorce(player)
       player.send("marry.marry_divorce_force_s2c", { code: isDone ? BreakUpReply.Done : BreakUpReply.Failed })
     },
@@ -214,7 +205,7 @@ export default feature({
       if (code === ACCEPTED) sendCoupleStatus(player)
       else {
         const isTaken = canMarry && bookedSlots(player.world).includes(cfg_id)
-        refuse(player, partsAt ? DIVORCE_PENDING : isTaken ? TIME_BOOKED : Refusal.Invalid)
+        refuse(player, partsAt ? Refusal.DivorcePending : isTaken ? Refusal.TimeBooked : Refusal.Invalid)
         sendBookedTimes(player)
       }
     },
@@ -345,7 +336,7 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
   if (!isYes) return false
   if (obstacle) {
     if (obstacle === Texts.IsTaken) refuse(player, Refusal.Invalid)
-    else refuse(player, obstacle === Texts.WaitsAfterDivorce ? RECENTLY_DIVORCED : LEVEL_TOO_LOW)
+    else refuse(player, obstacle === Texts.WaitsAfterDivorce ? Refusal.RecentlyDivorced : Refusal.AffectionTooLow)
     return false
   }
   join(player, asker, card === DateApply ? MarryRelationState.Dating : MarryRelationState.Engaged)
@@ -387,7 +378,7 @@ function answerDivorce(player: Player, choice: number): boolean {
     return false
   }
   if (choice === 1 && isWeddingOf(player)) {
-    refuse(player, PARTY_IS_ON)
+    refuse(player, Refusal.PartyIsOn)
     return false
   }
   delete asked[partner.id]

@@ -66,11 +66,6 @@ declare module "../Feature" {
 type Park = Pick<Stay, "type" | "master">
 
 const SOURCE = 18
-// Rows of `ErrorInfo`
-const UNDER_PROTECTION = 781
-const GONE = 782
-const TAKEN = 783
-const ALL_OUT = 784
 /** Seconds after the start of parking in which a mount can't be robbed. */
 const GRACE = 30 * MINUTE
 /** The same for mounts with the protection tax. */
@@ -188,7 +183,7 @@ export default feature({
     "car_park.car_park_parking_stop_c2s"(player, { mount_id }) {
       const stay = staysOf(player).find(({ mount }) => mount === mount_id)
       if (!stay) {
-        refuse(player, GONE)
+        refuse(player, Refusal.MountGone)
         return
       }
       const space = spaceOf(player.world, stay)
@@ -200,7 +195,7 @@ export default feature({
     "car_park.car_park_combat_c2s"(player, { type, master_id, pos }) {
       if (repeatDuel(player, ChapterType.ParkPvp)) return
       const stay = staysIn(player.world, type, master_id).find(stay => stay.pos === pos)
-      const code = stay ? robRefusal(player, stay) : GONE
+      const code = stay ? robRefusal(player, stay) : Refusal.MountGone
       if (!stay || code) {
         player.send("car_park.car_park_combat_s2c", { code, seed: 0 })
         refuse(player, code)
@@ -335,7 +330,7 @@ export default feature({
       const stay = staysIn(world, ParkKind.Private, player.id).find(stay => stay.pos === pos)
       const owner = stay && world.people.find(stay.owner)
       if (!stay || !owner || owner === player || owner.id !== car_role_id || secondsOf(world, stay) < LIMIT) {
-        refuse(player, GONE)
+        refuse(player, Refusal.MountGone)
         return
       }
       const coins = earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0
@@ -436,8 +431,8 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
   if (!functionsOf(player).includes(OpenFunction.FUNC_PARKING)) refuse(player, Refusal.NotOpen)
   else if (!exists || !isCount(pos) || pos > places || !ownsMount(player, mount) || parked || isDouble)
     refuse(player, Refusal.Invalid)
-  else if (stays.some(stay => stay.pos === pos)) refuse(player, TAKEN)
-  else if (own.length >= ConfigGlobal.park_mount_limit) refuse(player, ALL_OUT)
+  else if (stays.some(stay => stay.pos === pos)) refuse(player, Refusal.SpaceTaken)
+  else if (own.length >= ConfigGlobal.park_mount_limit) refuse(player, Refusal.AllMountsParked)
   else if (waitOf(player, type, master) > now) refuse(player, Refusal.Invalid)
   else if (is_protect && is_protect !== tax) {
     // The owner has changed the tax since the player saw it.
@@ -520,7 +515,7 @@ function payOwner(owner: Player, stay: Stay, goods: readonly GoodsPair[], sender
 function robRefusal({ id, world }: Player, { owner, master, isGuarded, start, safeUntil }: Stay): number {
   const now = world.seconds()
   if (owner === id || (isGuarded && master === id)) return Refusal.Invalid
-  return start + GRACE > now || safeUntil > now ? UNDER_PROTECTION : 0
+  return start + GRACE > now || safeUntil > now ? Refusal.MountProtected : 0
 }
 
 /** Returns how often a player was robbed today. */

@@ -30,9 +30,6 @@ declare module "../Feature" {
 
 /** Seconds until bots join a team that searches for members. */
 const SEARCH_TIME = 3
-// Rows of `ErrorInfo`
-const GONE = 301
-const NO_ROOM = 302
 
 interface Known {
   last: number
@@ -112,9 +109,9 @@ export default feature({
       const code = !functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_TEAM_CHAPTER)
         ? Refusal.NotOpen
         : !team
-          ? GONE
+          ? Refusal.TeamGone
           : team.isFull
-            ? NO_ROOM
+            ? Refusal.TeamFull
             : 0
       if (!code && !isIn) {
         leave(player)

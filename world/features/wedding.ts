@@ -41,9 +41,6 @@ interface Photo {
   couple: WeddingBride[]
 }
 
-// Rows of `ErrorInfo`
-const FULL = 591
-const NO_PARTY = 592
 /** The title for a wedding with a party. */
 const HAPPILY_FOLDED = 59
 /** Seconds after its date in which a booked party can still start. Parties that run at that time take less. */
@@ -110,13 +107,15 @@ export default feature({
 
     "marry.marry_scene_status_c2s"(player) {
       const party = partyIn(player.world)
-      player.send("marry.marry_scene_status_s2c", { code: !party ? NO_PARTY : party.canEnter(player) ? 0 : FULL })
+      player.send("marry.marry_scene_status_s2c", {
+        code: !party ? Refusal.NoParty : party.canEnter(player) ? 0 : Refusal.PartyFull,
+      })
     },
 
     "marry.marry_scene_enter_c2s"(player, { pos }) {
       const party = partyIn(player.world)
       if (party) party.enter(player, pos)
-      else refuse(player, NO_PARTY)
+      else refuse(player, Refusal.NoParty)
     },
 
     // Players who leave the hall remain guests.
@@ -149,7 +148,7 @@ export default feature({
             ? party?.light(player, num, is_buy === 1)
             : undefined
       const isDone = typeof left === "number"
-      if (!isDone) refuse(player, party?.stage === WeddingStage.SubMain ? Refusal.NotEnough : NO_PARTY)
+      if (!isDone) refuse(player, party?.stage === WeddingStage.SubMain ? Refusal.NotEnough : Refusal.NoParty)
       player.send("marry.marry_party_action_s2c", { code: isDone ? ACCEPTED : REFUSED, action, num: isDone ? left : 0 })
     },
 
