@@ -5,7 +5,7 @@ import { ByteArray } from "../src/base/ByteArray"
 import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
-import { LoginState } from "../src/config/contract/login"
+import { LOGOUT_ELSEWHERE, LoginState } from "../src/config/contract/login"
 import { HEAD_SIZE } from "../src/config/contract/packets"
 import { serverOf } from "./http/loginCentre"
 import { momentsAddress } from "./http/moments"
@@ -226,7 +226,7 @@ export class Session {
     this.player = player
     if (!previous || previous === this) return
     previous.player = null
-    previous.send("login.logout_s2c", { code: 2 })
+    previous.send("login.logout_s2c", { code: LOGOUT_ELSEWHERE })
     previous.close(1000)
   }
 

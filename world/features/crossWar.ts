@@ -8,6 +8,7 @@ import {
   HOLY_MAP,
   MapEntry,
   MEDAL,
+  RaidResult,
   RevivalPlace,
   SceneKind,
   SceneObjState,
@@ -384,7 +385,7 @@ const referee: Referee = {
     record.idleFights.push({
       serv_id: saved.server_id,
       name: saved.name,
-      result: 2,
+      result: RaidResult.Lost,
       time: loser.world.seconds(),
       reduce_time: DEFEAT_LOSS,
       head: headOf(winner),

@@ -1,12 +1,12 @@
 import type { KfInfo, KfMsg } from "../../build/generated/messages"
+import { ServiceState } from "../../src/config/contract/chat"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 
 declare module "../Feature" {
   interface PlayerData {
     customerService: {
-      /** State of the conversation. 0: closed, 1: open, 3: ended. */
-      state: number
+      state: ServiceState
       /** Messages that arrived while the player was offline. */
       waiting: KfMsg[]
     }
@@ -19,13 +19,13 @@ const TEXT = 1
 /** Conversations with customer service. A developer writes the answers in the console. */
 export default feature({
   name: "customerService",
-  fresh: () => ({ state: 0, waiting: [] }),
+  fresh: () => ({ state: ServiceState.Closed, waiting: [] }),
 
   requests: {
     "customer_service.customer_service_info_c2s": sendState,
 
     "customer_service.customer_service_kf_list_c2s"(player) {
-      const list = player.data("customerService").state === 1 ? [agent] : []
+      const list = player.data("customerService").state === ServiceState.Open ? [agent] : []
       player.send("customer_service.customer_service_kf_list_s2c", { list })
     },
 
@@ -44,14 +44,14 @@ export default feature({
     /** "service on", "service off" or "service end". Any other text is sent to the player. */
     service(player, words) {
       const record = player.data("customerService")
-      const state = { on: 1, off: 0, end: 3 }[words.join(" ")]
+      const state = { on: ServiceState.Open, off: ServiceState.Closed, end: ServiceState.Ended }[words.join(" ")]
       if (state === undefined) {
         write(player, words.join(" "))
         return
       }
       record.state = state
       sendState(player)
-      if (state === 1) player.send("customer_service.customer_service_kf_register_s2c", { data: agent })
+      if (state === ServiceState.Open) player.send("customer_service.customer_service_kf_register_s2c", { data: agent })
       else player.send("customer_service.customer_service_kf_unregister_s2c", { kf_uid: agent.uid })
     },
   },

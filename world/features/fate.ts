@@ -1,7 +1,14 @@
 import type { FateCardInfo as Card, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { FigurePart } from "../../src/config/contract/equipment"
-import { CardDisplay, CardMove, FATE_PLACES, PosState } from "../../src/config/contract/fate"
+import {
+  CardDisplay,
+  CardMove,
+  CardUpdate,
+  CHOICE_PENDING,
+  FATE_PLACES,
+  PosState,
+} from "../../src/config/contract/fate"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GoodsType } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
@@ -35,8 +42,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` for the attributes of fate cards. */
 const SOURCE = 15
-const CHANGED = 0
-const CHOOSE = 1
 
 /** Fate cards: players draw, wear, level up and dismantle them, and fuse them into better ones. */
 export default feature({
@@ -96,7 +101,7 @@ export default feature({
       if (!isCard || !pay(player, [[+id, count]])) return []
       return Array.from({ length: count }, () => add(player, cardOf(player, +id)))
     })
-    if (cards.length) player.send("fate.fate_update_s2c", { type: CHANGED, fate_list: cards })
+    if (cards.length) player.send("fate.fate_update_s2c", { type: CardUpdate.Changed, fate_list: cards })
   },
 
   requests: {
@@ -187,7 +192,7 @@ export default feature({
     "fate.fate_fusion_info_c2s"(player) {
       const { choice } = player.data("fate")
       player.send("fate.fate_fusion_info_s2c", {
-        type: choice ? CHOOSE : 0,
+        type: choice ? CHOICE_PENDING : 0,
         id_list: [],
         ...(choice && { old_fate: choice.old, new_fate: choice.now }),
       })
@@ -227,7 +232,7 @@ function drawCards(player: Player, { type }: Messages["fate.fate_pray_c2s"]): vo
       return row.reward
     })
     const cards = drawn.map(([gtid]) => add(player, cardOf(player, gtid)))
-    player.send("fate.fate_update_s2c", { type: CHANGED, fate_list: cards })
+    player.send("fate.fate_update_s2c", { type: CardUpdate.Changed, fate_list: cards })
     player.send("fate.fate_pos_update_s2c", { fate_pos_list: FATE_PLACES.map(place => placeOf(player, place)) })
     player.send("fate.fate_pray_s2c", { pray_point: book.blessing })
     player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(drawn) })
@@ -257,7 +262,7 @@ function fuse(player: Player, { target_id, id_list }: Messages["fate.fate_fusion
     delete cards[card.id]
     player.data("fate").choice = { old: { ...card, skill: art }, now: card, refund }
     player.send("fate.fate_fusion_info_s2c", {
-      type: CHOOSE,
+      type: CHOICE_PENDING,
       id_list: id_gone,
       old_fate: { ...card, skill: art },
       new_fate: card,

@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
-import { Tier } from "../../src/config/contract/eventGames"
+import { PartnerState, Tier } from "../../src/config/contract/eventGames"
 import { Relation } from "../../src/config/contract/friends"
 import { COUPLE_PASS, PassTrack, UnlockFor } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
@@ -368,7 +368,8 @@ function giveFlowers(from: Player, to: Player, flower: number, num: number): voi
 }
 
 function personFor(player: Player, other: Player): TanabataPerson {
-  const status = recordOf(other).partner ? 3 : recordOf(player).invited.includes(other.id) ? 2 : 0
+  const isInvited = recordOf(player).invited.includes(other.id)
+  const status = recordOf(other).partner ? PartnerState.Taken : isInvited ? PartnerState.Invited : PartnerState.Free
   const { is_online, offline_time: left } = presenceOf(player, other)
   const offline_time = is_online || left
   return { role_id: other.id, name: other.saved.name, power: other.power, offline_time, head: headOf(other), status }

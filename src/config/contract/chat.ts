@@ -97,3 +97,11 @@ export enum ChannelChange {
 
 /** The type of announcements that offer a newer release. */
 export const NEW_VERSION = 4
+
+/** Whether players can write to customer service. */
+export enum ServiceState {
+  Closed = 0,
+  Open = 1,
+  OpenAgain = 2,
+  Ended = 3,
+}

@@ -96,3 +96,10 @@ export enum WinnerUpdate {
   Replace = 1,
   Append = 2,
 }
+
+/** Partner festival: whether the player can invite another one. */
+export enum PartnerState {
+  Free = 0,
+  Invited = 2,
+  Taken = 3,
+}

@@ -18,3 +18,12 @@ export enum CardDisplay {
   Show = 0,
   Hide = 1,
 }
+
+/** The `type` of a message about cards. */
+export enum CardUpdate {
+  Changed = 0,
+  Removed = 1,
+}
+
+/** The `type` of a fusion's result that the player must choose. */
+export const CHOICE_PENDING = 1

@@ -16,3 +16,6 @@ export enum LoginState {
   RROR_CREATE_ROLE_LIMIT = 201,
   ERROR_IP_CREATE_ROLE_BANNED = 202,
 }
+
+/** The `code` of a logout because the role has logged in on another device. */
+export const LOGOUT_ELSEWHERE = 2

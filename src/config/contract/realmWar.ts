@@ -85,3 +85,9 @@ export enum RevivalPlace {
   OnTheSpot = 1,
   Elsewhere = 2,
 }
+
+/** The result of another player's attack, for the attacked player. */
+export enum RaidResult {
+  Won = 1,
+  Lost = 2,
+}

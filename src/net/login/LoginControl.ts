@@ -3,7 +3,7 @@ import type { MachineInfo, Messages } from "../../../build/generated/messages"
 import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
-import { LoginState } from "../../config/contract/login"
+import { LOGOUT_ELSEWHERE, LoginState } from "../../config/contract/login"
 import { controlMgr } from "../../core/controlMgr"
 import { GameState } from "../../core/MainGame"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
@@ -31,7 +31,6 @@ const EXCEPTION = 6001
 const REPORT_PAUSE = 300
 const RECONNECT_IGNORED = 973
 const LOGOUT_IGNORED = 21
-const LOGOUT_ELSEWHERE = 2
 const LOGIN_RECONNECTS = 3
 /** Seconds to wait for the reply to a login or a reconnect. */
 const REPLY_TIMEOUT = 30

@@ -1,5 +1,6 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { PartnerState } from "../../../config/contract/eventGames"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -9,11 +10,6 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirmWithYes, showCandidate } from "./people"
 import { ActivityValentineEvent } from "./ValentineDefine"
 
-enum InviteState {
-  Free = 0,
-  Invited = 2,
-  Taken = 3,
-}
 const STRONGEST = 3
 
 /** Lists players whom the player can invite as a partner. Closes when one of them has accepted. */
@@ -36,7 +32,7 @@ export class ActivityValentineInviteView extends BaseView {
     })
     this.addEvent(ActivityValentineEvent.OnActivityQixiInvite, ({ role_id }) => {
       this.#people = this.#people.map(person =>
-        person.role_id === role_id ? { ...person, status: InviteState.Invited } : person,
+        person.role_id === role_id ? { ...person, status: PartnerState.Invited } : person,
       )
       this.#show()
     })
@@ -75,7 +71,7 @@ export class ActivityValentineInviteView extends BaseView {
 function byAvailability(a: TanabataPerson, b: TanabataPerson): number {
   const isOnline = ({ offline_time }: TanabataPerson) => Number(offline_time === 1)
   return (
-    Number(a.status !== InviteState.Free) - Number(b.status !== InviteState.Free) ||
+    Number(a.status !== PartnerState.Free) - Number(b.status !== PartnerState.Free) ||
     isOnline(b) - isOnline(a) ||
     b.offline_time - a.offline_time ||
     b.power - a.power ||
@@ -92,8 +88,8 @@ class CandidateRow extends ListItem<TanabataPerson> {
 
   override onRender({ status }: TanabataPerson): void {
     showCandidate(this)
-    this.need("answers/btnInvite").active = status === InviteState.Free
-    this.need("answers/imgInvited").active = status === InviteState.Invited
-    this.need("answers/imgTaken").active = status === InviteState.Taken
+    this.need("answers/btnInvite").active = status === PartnerState.Free
+    this.need("answers/imgInvited").active = status === PartnerState.Invited
+    this.need("answers/imgTaken").active = status === PartnerState.Taken
   }
 }

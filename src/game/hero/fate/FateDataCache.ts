@@ -1,7 +1,7 @@
 import type { FateCardInfo, FatePosInfo, Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PosState } from "../../../config/contract/fate"
+import { CardUpdate, CHOICE_PENDING, PosState } from "../../../config/contract/fate"
 import { OpenFunction } from "../../../config/contract/functions"
 import { FATE_REWARD } from "../../../config/contract/trials"
 import { StorageUtil } from "../../../core/util/StorageUtil"
@@ -19,8 +19,6 @@ declare global {
   }
 }
 
-const REMOVED = 1
-const CHOICE_PENDING = 1
 const { Fate_Main, Fate_Get, Fate_Merge } = PanelTabType
 
 /** The player's fate cards, and the eight slots in which they are worn. */
@@ -171,7 +169,7 @@ export class FateDataCache {
   }
 
   UpdateInfoAdd({ type, fate_list }: Messages["fate.fate_update_s2c"]): void {
-    if (type === REMOVED) this.#remove(fate_list.map(({ id }) => id))
+    if (type === CardUpdate.Removed) this.#remove(fate_list.map(({ id }) => id))
     else this.UpdateItemList(fate_list)
   }
 

@@ -1,6 +1,6 @@
 import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { Channel, ChatContentType } from "../../../../config/contract/chat"
+import { Channel, ChatContentType, ServiceState } from "../../../../config/contract/chat"
 import { ClientData, ClientDataUpdate } from "../../../../config/contract/clientData"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
@@ -11,13 +11,6 @@ import { PayEventDefine } from "../../../trade/payment/PayDefine"
 import { ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import { RedBagCache } from "../envelopes/RedBagCache"
 
-/** Whether players can write to customer service. */
-enum ServiceState {
-  Closed = 0,
-  Open = 1,
-  OpenAgain = 2,
-  Ended = 3,
-}
 const VISIBLE = 2
 /** The message type of pictures in the protocol of customer service. */
 const SERVICE_PICTURE = 2

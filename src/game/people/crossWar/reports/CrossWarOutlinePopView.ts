@@ -1,6 +1,6 @@
 import type { IdleFight } from "../../../../../build/generated/messages"
 import { MINUTE } from "../../../../base/seconds"
-import { WarSetting } from "../../../../config/contract/realmWar"
+import { RaidResult, WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -11,9 +11,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { CrossWarEventDefine } from "../CrossWarDefine"
-
-/** `result` of a fight that the player has won. */
-const WON = 1
 
 /** Shows the idle rewards of the war, and the attacks on the player since the last claim. */
 export class CrossWarOutlinePopView extends BaseView {
@@ -86,8 +83,8 @@ class FightRow extends ListItem<IdleFight, CrossWarOutlinePopView> {
     this.need("about/txtName", Label).text = `[s${serv_id}]${name}`
     this.need("about/txtTime", Label).text = TimeUtil.getDateDiff(time)
     this.need("txtLoss", Label).text = `-${Math.floor(reduce_time / MINUTE)}min`
-    this.need("result/win").active = result === WON
-    this.need("result/loss").active = result !== WON
+    this.need("result/win").active = result === RaidResult.Won
+    this.need("result/loss").active = result !== RaidResult.Won
     showHead(this.view, this.need("head"), head)
   }
 }
