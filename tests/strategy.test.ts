@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { ActivityType } from "../src/config/contract/activities"
 import { sortChapters } from "../src/game/activity/strategy/chapters"
-import { bestChanges } from "../src/game/activity/strategy/EventLoadoutView"
+import { bestChanges } from "../src/game/activity/strategy/eventLoadout"
 import { isSameChoice } from "../src/game/activity/strategy/rebuild"
 import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"

@@ -33,6 +33,11 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/\bformat\(\s*GetLanguage\([\w.]+\),/g, "use textWith", "src/game/"],
   [/\.addUIList\(/g, "use addList", "src/game/"],
   [/\.addTimer\([^,()]+, -?1,/g, "use after or every", "src/game/"],
+  [
+    /^import \{\s(?:[^}]*,\s+)?(?!type )[a-z]\w*(?<!View)\b[^}]*\} from "[^"]+View(_\d)?"$/gm,
+    "functions that other files need belong in a file of their own",
+    "src/game/",
+  ],
   [/\.get(Open)?View\("\w+"\)!? as /g, "getView and getOpenView return the type of the view"],
   [
     /^(export )?const \[(?!\w*(wide|width|_x),).+\] = \[[^\]]*\]$/gim,

@@ -18,7 +18,7 @@ import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import { markReceived } from "../common/find/FindListView"
+import { markReceived } from "../common/find/markReceived"
 import { OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 
 const ANSWERS = 4

@@ -1,59 +1,14 @@
-import { Texts } from "../../../../build/generated/texts"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { ADS_TYPE } from "../../../config/contract/ads"
-import { GiftType } from "../../../config/contract/bundles"
-import { textWith } from "../../../core/util/textWith"
 import { BaseView } from "../../../ui/view/BaseView"
 import { AdEventDefine } from "../../trade/ads/AdDefine"
-import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
 import type { PackRules } from "../../trade/payment/public/PackRow"
 import { Packs } from "../../trade/payment/public/Packs"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
-import { openingDay } from "./dates"
-import { isShown } from "./gate"
 import { markRound } from "./marks"
-
-/**
- * The bundles of an activity's round, by id. Bundles whose purchase limit is reached come last; with `keepsFree`, free
- * ones stay in their place.
- */
-export function packsOf(type: ActivityType, keepsFree = false): Bundle[] {
-  const shop = ISN("PayDataCache")
-  const activity = ISN("ActivityDataCache").GetActivityInfo(type)
-  if (!activity) return []
-  const isSoldOut = ({ id, price, buy_times }: Bundle) =>
-    Number((price > 0 || !keepsFree) && buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
-  return shop
-    .GetAcivityGift(GiftType.Activity, type, activity.round)
-    .sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
-}
-
-/** Sorts bundles whose purchase limit is reached to the end, even if they can be bought again. */
-export function boughtLast(packs: readonly Bundle[]): Bundle[] {
-  const shop = ISN("PayDataCache")
-  const isBought = (bundle: Bundle) => {
-    const times = shop.timesBought(bundle)
-    return Number(shop.CheckSoldOut(bundle.id) || (times > 0 && times >= bundle.buy_times))
-  }
-  return [...packs].sort((a, b) => isBought(a) - isBought(b) || a.id - b.id)
-}
-
-/** The text with the remaining purchases of a bundle. Empty if it is unlimited. */
-export function timesLeft(bundle: Bundle): string {
-  const { price, buy_times } = bundle
-  if (!buy_times) return ""
-  if (!price) return textWith(Texts.CountLeft, buy_times)
-  return textWith(Texts.LeftOfLimit, buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
-}
-
-/** The mark that replaces the button of a sold-out or, if it is free, claimed bundle. */
-export const soldOutMark = ({ price }: Bundle) => ({ mark: GetLanguage(price ? Texts.SoldOut : Texts.Claimed) })
-
-/** The text that replaces the buttons of an activity's packs while the activity is closed. */
-export function shutNote(type: ActivityType): string {
-  return isShown(type) ? "" : openingDay(type)
-}
+import { packsOf, shutNote, soldOutMark, timesLeft } from "./packs"
 
 /** How an event's list of packs differs from the default. The default `note` is `timesLeft`. */
 export interface EventPacks extends PackRules {

@@ -7,17 +7,16 @@ import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { buyTrack } from "../../shared/ladder/buyTrack"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
 import { showHeads } from "../../shared/ladder/showHeads"
-import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { owned, showPurse } from "../../shared/prices"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
   BattlePassDefine,
   emptyPass,
-  lastLevel,
   milestonesOf,
   type PassInfo,
   passLevels,
@@ -25,6 +24,7 @@ import {
 } from "../../trade/pass/BattlePassDefine"
 import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { pointsOf } from "./passPoints"
 import { progressText } from "./progressText"
 import { passOf } from "./reds"
 
@@ -289,9 +289,3 @@ export abstract class EventPassView extends BaseView {
     else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
   }
 }
-
-/** The experience from the first to the last level of a pass. */
-export const pointsOf = (pass: number) =>
-  passLevels(pass)
-    .slice(0, lastLevel(pass) - 1)
-    .reduce((sum, { exp }) => sum + exp, 0)

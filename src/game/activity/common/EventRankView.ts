@@ -7,6 +7,7 @@ import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { ownHead, showRankHead } from "../../shared/widgets/heads"
 import { RankTabsView } from "./RankTabsView"
+import { withRealm } from "./withRealm"
 
 /** The activity that is ranked within the player's own realm only. */
 const ONE_REALM = ActivityType.SevenBoss
@@ -92,5 +93,3 @@ export class EventRankView extends RankTabsView {
     if (name) this.need("content/title/imgTitle/txtTitle", Label).text = name
   }
 }
-
-export const withRealm = (name: string, realm: number) => `${StringUtil.GetServNameById(realm)} ${name}`

@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { percent } from "../../../base/numbers"
 import type { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
@@ -8,15 +7,12 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { goodsName } from "../../shared/goodsName"
-import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
+import { type HorseCarnivalInfo, isReplaced } from "../draw/DrawDefine"
+import { CHOSEN, chanceOf, drawablePrizes } from "./chances"
 
 /** Labels of prizes, by quality. */
 const marks: Readonly<Record<number, Texts>> = { 1: Texts.GreatPrize, 4: Texts.FinePrize }
-/** The quality of the grand prize whose goods players may choose. */
-export const CHOSEN = 5
-
 export interface EventRates {
   /** The qualities in each tier. */
   tiers: readonly [grand: readonly number[], fine: readonly number[], plain: readonly number[]]
@@ -43,7 +39,7 @@ interface Line {
   share?: string
 }
 
-type Prize = Row<"Mount_draw">
+export type Prize = Row<"Mount_draw">
 
 /** The chance of each prize of a draw activity, by tier. Its prefab is a `RatesWindow`. */
 export abstract class EventRatesView extends BasePopupView {
@@ -85,18 +81,6 @@ export abstract class EventRatesView extends BasePopupView {
       ...tiers.flatMap((qualities, i) => under({ tier: i + 1 }, of(qualities))),
     ]
   }
-}
-
-/** The prizes that the player can still draw: limited ones disappear once they are used up. */
-export function drawablePrizes(type: ActivityType): Prize[] {
-  const { get_drop } = ISN("HorseCarnivalDataCache").getInfo(type)
-  return prizesOf(type).filter(({ id, num }) => !num || (get_drop.get(id) ?? 0) < num)
-}
-
-/** The chance of some prizes among all prizes of a pool: "3.13%". */
-export function chanceOf(prizes: readonly Prize[], pool: readonly Prize[]): string {
-  const weigh = (rows: readonly Prize[]) => rows.reduce((sum, { weight }) => sum + weight, 0)
-  return percent((shareOf(weigh(prizes), weigh(pool)) * 100).toFixed(2))
 }
 
 /** The heading, the rows and the description of the choosable prize. */

@@ -1,11 +1,12 @@
-import { ActivityState, type ActivityType } from "../../../config/contract/activities"
+import type { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { MallType } from "../../../config/contract/malls"
 import type { Row } from "../../../config/Tables"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
-import { ActivityEventDefine, type ActivityInfo } from "../framework/ActivityDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { sellerOf } from "./eventStore"
 import { coinsOf } from "./goShopping"
 import { markRound } from "./marks"
 
@@ -71,19 +72,4 @@ export abstract class EventStoreView extends BaseView {
       !!of && (of.type === this.type || also.some(([type, ...states]) => type === of.type && states.includes(of.state)))
     )
   }
-}
-
-/** The activity whose current round sells a row. Rows with the rule `activity_open` are not sold after its end. */
-export function sellerOf({ condition: [rule, ...more] }: Row<"Mall">): ActivityInfo | undefined {
-  const [kind, of, group] = Array.isArray(rule) ? rule : []
-  const activity = kind === "activity_group" ? ISN("ActivityDataCache").GetActivityInfo(Number(of)) : undefined
-  if (!activity?.state) return undefined
-  const isOver = activity.state === ActivityState.EndShow
-  const isPerishable = more.some(rule => Array.isArray(rule) && rule[0] === "activity_open")
-  return activity.roundCfg?.group_id === group && !(isOver && isPerishable) ? activity : undefined
-}
-
-/** Whether an activity has anything on sale. */
-export function hasGoods(type: ActivityType): boolean {
-  return rowsOf(MallType.Activity).some(row => sellerOf(row)?.type === type)
 }

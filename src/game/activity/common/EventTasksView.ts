@@ -13,10 +13,8 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 import { runClock, secondsLeft, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { RECHARGE, tasksOf } from "./eventTasks"
 import { isOpen } from "./gate"
-
-/** The condition of recharge tasks, which count in hundredths of the currency. */
-export const RECHARGE = 25
 
 /** A row above the tasks that opens a related screen. */
 export interface LeadRow {
@@ -78,17 +76,6 @@ export class EventTasksView extends BaseView {
     const { lead = [], except } = this.rules
     this.list.datas = [...lead, ...tasksOf(type, except)]
   }
-}
-
-/** The tasks of an activity: claimable tasks first, claimed tasks last. */
-export function tasksOf(type: ActivityType, except: readonly number[] = []): ActivityTaskInfo[] {
-  const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(type)?.task_list.values() ?? [])]
-  return tasks.filter(({ group_id }) => !except.includes(group_id)).sort(dueFirst)
-}
-
-export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
-  const placeOf = ({ state }: ActivityTaskInfo) => (state === ActivityTaskState.CanGet ? -1 : state)
-  return placeOf(a) - placeOf(b) || a.task_id - b.task_id
 }
 
 /** The text with the time until the next day or, if the event ends before, until its end. */

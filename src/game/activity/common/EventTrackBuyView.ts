@@ -1,7 +1,7 @@
 import type { ActivityType } from "../../../config/contract/activities"
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
 import { BattlePassDefine, trackOf } from "../../trade/pass/BattlePassDefine"
-import { pointsOf } from "./EventPassView"
+import { pointsOf } from "./passPoints"
 import { passOf } from "./reds"
 
 /** Sells the first or second paid track of an event's pass for vouchers. Its prefab is a `TrackWindow`. */

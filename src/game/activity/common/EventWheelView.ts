@@ -37,8 +37,8 @@ import {
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
-import { packsOf } from "./EventPacksView"
 import { isOpen } from "./gate"
+import { packsOf } from "./packs"
 import { Ring, type Spin } from "./Ring"
 import { type Step, StepReward } from "./StepReward"
 import { showCost } from "./showCost"
@@ -129,11 +129,6 @@ const defaultRules = {
   bestWithin: () => GetLanguage(Texts.BestWithinDrawsOfWheel),
   isSpecial: ({ goods_type }) => goods_type > 0,
 } satisfies Partial<EventWheel>
-
-/** "Limited: 3" */
-export function limitedText(left: number): string {
-  return `${GetLanguage(Texts.Limited)}${left}`
-}
 
 /** A ring of prizes, from which the player draws one or ten at a time. Its prefab is a `WheelPage`. */
 export abstract class EventWheelView extends BaseView {

@@ -3,8 +3,8 @@ import type { UIList } from "../../../ui/list/UIList"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
-import { ofRound } from "../framework/rounds"
 import { runClock, timeLeftText } from "./clock"
+import { prizesOf } from "./rankPrizes"
 
 /** The ranking of an activity and its prizes on tabs: `tab0`, `tab1` … Its prefab is a `RankBoard`. */
 export abstract class RankTabsView extends RankBoardView {
@@ -69,11 +69,4 @@ export abstract class RankTabsView extends RankBoardView {
     this.tabs.choose(tab)
     for (const name of new Set(this.pages.flat())) this.need(`content/${name}`).active = this.pages[tab]!.includes(name)
   }
-}
-
-/** The prizes of an activity's round by rank. `rank_reward_spec` has separate prizes for leaders. */
-export function prizesOf(type: ActivityType, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
-  return ofRound(configActivity_rank_reward.rows, type)
-    .map(row => ({ rank: row.rank_range, show: row.show || row.rank_range.join("-"), goods: row[column] }))
-    .sort((a, b) => a.rank[0] - b.rank[0])
 }

@@ -5,7 +5,8 @@ import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { goodsName } from "../../shared/goodsName"
-import { CHOSEN, chanceOf, drawablePrizes, EventRatesView } from "../common/EventRatesView"
+import { CHOSEN, chanceOf, drawablePrizes } from "../common/chances"
+import { EventRatesView } from "../common/EventRatesView"
 
 /** Half the width of the space for the panel. */
 const EDGE = 348

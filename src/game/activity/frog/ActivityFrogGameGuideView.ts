@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PagedGuideView, pagesOf } from "../../shared/guide/PagedGuideView"
+import { PagedGuideView } from "../../shared/guide/PagedGuideView"
+import { pagesOf } from "../../shared/guide/pagesOf"
 import { ActivityFrogEvent, FrogGuide } from "./FrogDefine"
 
 /** Explains a game of the frog festival. */

@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PagedGuideView, pagesOf } from "../../shared/guide/PagedGuideView"
+import { PagedGuideView } from "../../shared/guide/PagedGuideView"
+import { pagesOf } from "../../shared/guide/pagesOf"
 
 /** The illustrated guide of the mining event. */
 export class ActivityMiningGuideView extends PagedGuideView {

@@ -6,7 +6,7 @@ import { offerOf, rowsOf } from "../../trade/mall/public/MallStore"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
-import { sellerOf } from "../common/EventStoreView"
+import { sellerOf } from "../common/eventStore"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const MONOPOLY = ActivityType.Monopoly

@@ -11,7 +11,8 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { TaskLine, tasksOf } from "../common/EventTasksView"
+import { TaskLine } from "../common/EventTasksView"
+import { tasksOf } from "../common/eventTasks"
 import type { ActivityInfo, ActivityTaskInfo } from "../framework/ActivityDefine"
 
 /** The tasks of a race. Each stage has a page. */

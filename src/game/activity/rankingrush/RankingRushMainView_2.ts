@@ -6,7 +6,7 @@ import { need } from "../../../ui/view/need"
 import { GuildPinItem } from "../../people/guild/public/GuildPinItem"
 import { openGuild } from "../../people/rank/public/openGuild"
 import type { Prize } from "../../people/rank/public/Prizes"
-import { prizesOf } from "../common/RankTabsView"
+import { prizesOf } from "../common/rankPrizes"
 import { RaceView } from "./RaceView"
 
 /** The nodes that all tabs show. */

@@ -12,7 +12,7 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import { RECHARGE, tasksOf } from "../common/EventTasksView"
+import { RECHARGE, tasksOf } from "../common/eventTasks"
 import { goShopping } from "../common/goShopping"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 

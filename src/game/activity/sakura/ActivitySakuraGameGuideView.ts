@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PagedGuideView, pagesOf } from "../../shared/guide/PagedGuideView"
+import { PagedGuideView } from "../../shared/guide/PagedGuideView"
+import { pagesOf } from "../../shared/guide/pagesOf"
 
 /** The illustrated rules of the pipe puzzles. */
 export class ActivitySakuraGameGuideView extends PagedGuideView {

@@ -11,8 +11,8 @@ import { RankDefine } from "../../people/rank/RankDefine"
 import { owned } from "../../shared/prices"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText } from "../common/clock"
-import { withRealm } from "../common/EventRankView"
 import { runIfOpen } from "../common/gate"
+import { withRealm } from "../common/withRealm"
 
 /** Higher numbers of tickets are shown as "99+". */
 const MAX_SHOWN = 99

@@ -4,7 +4,8 @@ import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { EventPacksView } from "../common/EventPacksView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
-import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { limitedText } from "../common/limitedText"
 import { SlumberPartyFightView } from "./SlumberPartyFightView"
 
 /** The `gtid` of the currency of the event's store. */

@@ -1,7 +1,8 @@
 import { LOCKED } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { type EventLoadoutKind, freePlace } from "./EventLoadoutView"
+import type { EventLoadoutKind } from "./EventLoadoutView"
+import { freePlace } from "./eventLoadout"
 
 /** The details of a skill or pet of the event character. Its prefab is an `EventLoadoutInfoWindow`. */
 export abstract class EventLoadoutInfoView extends BaseView {

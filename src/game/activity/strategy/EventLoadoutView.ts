@@ -15,10 +15,11 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { bestOf, totalEffect } from "../../shared/loadouts/LoadoutMainView"
 import type { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
+import { totalEffect } from "../../shared/loadouts/totalEffect"
 import { showPrice } from "../../shared/prices"
+import { bestChanges, effectRules, freePlace } from "./eventLoadout"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 /** What `EventLoadoutView` needs to know about the skills or pets of the event character. */
@@ -184,41 +185,5 @@ export abstract class EventLoadoutView extends BaseView {
       kind.showSlot(this, need(node, "slot"), id ? { id, level: kind.levelOf(id) } : "empty")
       need(node, "btnRemove").active = !!id
     }
-  }
-}
-
-/** Returns the first free slot without a pending request. */
-export function freePlace({ places, worn, pendingSlots }: EventLoadoutKind, id: number): number | undefined {
-  return pendingSlots.find(
-    id,
-    places.filter(place => !worn(place)),
-  )
-}
-
-type BestSetRules = Pick<
-  EventLoadoutKind,
-  "places" | "list" | "placeOf" | "levelOf" | "qualityOf" | "ownEffect" | "recommended" | "worn" | "emptiesRest"
->
-
-/** Returns the slots that must change to use the best set. Undefined if nothing is unlocked. */
-export function bestChanges(kind: BestSetRules): KV[] | undefined {
-  const best = bestOf(effectRules(kind), kind.list())
-  if (!best.length) return undefined
-  return kind.places.flatMap((place, i) => {
-    const id = best[i] ?? 0
-    const isKept = !id && !kind.emptiesRest
-    return isKept || kind.worn(place) === id ? [] : [{ k: place, v: id }]
-  })
-}
-
-/** Returns the rules for `bestOf` and `totalEffect`. Locked skills and pets count as level 0. */
-function effectRules<
-  K extends Pick<EventLoadoutKind, "levelOf" | "placeOf" | "qualityOf" | "ownEffect" | "recommended">,
->(kind: K) {
-  return {
-    ownEffect: kind.ownEffect,
-    qualityOf: kind.qualityOf,
-    recommended: kind.recommended,
-    levelOf: (id: number) => (kind.placeOf(id) === LOCKED ? 0 : kind.levelOf(id)),
   }
 }

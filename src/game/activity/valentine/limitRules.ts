@@ -3,7 +3,7 @@ import { coloured } from "../../shared/colours"
 import { priceColour } from "../../shared/prices"
 import type { Bundle } from "../../trade/payment/PayDefine"
 import type { PackRules } from "../../trade/payment/public/PackRow"
-import { timesLeft } from "../common/EventPacksView"
+import { timesLeft } from "../common/packs"
 
 /** Shows the remaining purchases of bundles, such as "Total: 2/3", also when they are sold out. */
 export const limitRules: PackRules = {

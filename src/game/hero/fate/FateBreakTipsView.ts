@@ -4,7 +4,7 @@ import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { filterName, LOWEST_KEPT_QUALITY } from "./FateBreakView"
+import { filterName, LOWEST_KEPT_QUALITY } from "./breakFilter"
 import { FateEventDefine } from "./FateDefine"
 
 class FilterRow extends ListItem<number, FateBreakTipsView> {

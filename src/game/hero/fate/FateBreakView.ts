@@ -1,6 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -9,12 +8,10 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { joinNames } from "../../shared/joinNames"
 import { confirm } from "../../shared/message/confirm"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
+import { filterName, LOWEST_KEPT_QUALITY } from "./breakFilter"
 import { FateEventDefine } from "./FateDefine"
 import { bestCardsFirst, type FateItem } from "./FateItem"
 import { showCard } from "./showCard"
-
-/** Cards of this quality and above can't be dismantled. */
-export const LOWEST_KEPT_QUALITY = 5
 
 class BreakCell extends ListItem<FateItem, FateBreakView> {
   override onRender({ id, cfg, lv }: FateItem): void {
@@ -25,12 +22,6 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
   override onTap(): void {
     this.view.toggle(this.data)
   }
-}
-
-/** Returns the label of a quality filter. 0 stands for all cards that can be dismantled. */
-export function filterName(quality: number): string {
-  const name = ConfigGlobal.fate_quality[quality - 1]?.[1]
-  return name ? textWith(Texts.UpToQuality, GetLanguage(name)) : GetLanguage(Texts.All)
 }
 
 /** Tab for dismantling unworn fate cards into goods. */

@@ -22,8 +22,9 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { GainBuffEventDefine, GainBuffItemId } from "../gainBuff/GainBuffDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { BuffEntryItem } from "./BuffEntryItem"
+import { drawPrice } from "./drawPrice"
 import type { StatueInfo } from "./StatueControl"
-import { NO_DRAW, StatueEventDefine } from "./StatueDefine"
+import { StatueEventDefine } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
 const TABS = [1, 2, 3]
@@ -200,12 +201,4 @@ export class StatueView extends BaseView {
 
 function levelFor(tab: number): number {
   return ConfigGlobal.statue_tab_limit.find(([number]) => number === tab)?.[1] ?? 0
-}
-
-/** Returns the price of a draw, which depends on the number of locked attributes. 0: nothing can be drawn. */
-export function drawPrice(lines: readonly (StatueAttr | undefined)[]): number {
-  const unlocked = lines.filter(line => line && line.pos !== -1 && line.is_lock !== StatueRowState.LevelUnlockable)
-  const locked = unlocked.filter(line => line!.is_lock === StatueRowState.BuffLock).length
-  const [, price = NO_DRAW] = configStatue_spend.getDataByKey(locked)?.spend ?? []
-  return locked === unlocked.length || price === NO_DRAW ? 0 : price
 }

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest"
 import { StatueRowState } from "../../../config/contract/statue"
 import { setUpFeature } from "../../shared/testing/setUpFeature"
+import { chancesAt } from "./chancesAt"
+import { drawPrice } from "./drawPrice"
 import { StatueControl } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
-import { chancesAt } from "./StatueDetailView"
-import { drawPrice } from "./StatueView"
 
 const { BuffUnlock, BuffLock, LevelUnlockable } = StatueRowState
 

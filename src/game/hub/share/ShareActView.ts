@@ -1,7 +1,7 @@
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { dueFirst } from "../../activity/common/EventTasksView"
+import { dueFirst } from "../../activity/common/eventTasks"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../../activity/framework/ActivityDefine"
 import { ShareSpeWxUrlId } from "./ShareDefine"
 import { ShareTaskItem } from "./ShareTaskItem"

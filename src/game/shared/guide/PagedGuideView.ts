@@ -51,8 +51,3 @@ export abstract class PagedGuideView extends BaseView {
     this.loadIcon(this.need("view/img", Sprite), this.atlas, shown[0])
   }
 }
-
-/** Converts a list of pictures and `Language` ids from `ConfigGlobal` to pages. */
-export function pagesOf(list: readonly (readonly [string, number])[]): GuidePage[] {
-  return list.map(([picture, text]) => [picture, GetLanguage(text)])
-}

@@ -6,7 +6,7 @@ import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { owned, showPurse } from "../prices"
+import { showPurse } from "../prices"
 import { GoodsCell } from "../widgets/GoodsCell"
 
 /** A paid track of a reward ladder. */
@@ -65,13 +65,6 @@ export abstract class TrackBuyView extends BasePopupView {
     this.need("root/all").active = reached < levels.length
     this.#all.datas = summed(levels)
   }
-}
-
-/** Buys a track: calls `askForVouchers` if the player has enough vouchers, else opens the payment. */
-export function buyTrack(bundle: number, askForVouchers: () => void): void {
-  const { price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
-  if (owned(ItemIdDefine.FakeRechare) >= price) askForVouchers()
-  else ISN("PayDataCache").Pay(bundle)
 }
 
 /** Adds up equal goods, and sorts them by descending quality. */

@@ -21,6 +21,7 @@ import { showRules } from "../message/showRules"
 import { firstOf, owned } from "../prices"
 import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
+import { totalEffect } from "./totalEffect"
 
 const ALL_AT_ONCE = 1
 /** Tint of skills and pets that the player doesn't own. */
@@ -259,32 +260,4 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, level: number, com
   const needed = next || !composes ? price : (configMix.getDataByKey(piece)?.cost ?? 0)
   need(bar, "", ProgressBar).progress = needed ? owned(piece) / needed : 1
   need(bar, "txtNum", Label).text = `${owned(piece)}/${needed}`
-}
-
-/** Returns the total bonus for owning these skills or pets, in per cent. */
-export function totalEffect(kind: Pick<LoadoutKind, "levelOf" | "ownEffect">, ids: readonly number[]): number {
-  const sums = new Map<number, number>()
-  for (const id of ids) {
-    const level = kind.levelOf(id)
-    for (const [attribute = 0, value = 0] of level ? kind.ownEffect(id, level) : [])
-      sums.set(attribute, (sums.get(attribute) ?? 0) + value)
-  }
-  return (sums.get(Math.min(...sums.keys())) ?? 0) / 100
-}
-
-/** Returns the owned skills or pets: recommended ones first, then by descending quality and level. */
-export function bestOf(
-  kind: Pick<LoadoutKind, "recommended" | "levelOf" | "qualityOf">,
-  ids: readonly number[],
-): number[] {
-  const recommended = kind.recommended()
-  return ids
-    .filter(id => kind.levelOf(id))
-    .sort(
-      (a, b) =>
-        Number(recommended.includes(b)) - Number(recommended.includes(a)) ||
-        kind.qualityOf(b) - kind.qualityOf(a) ||
-        kind.levelOf(b) - kind.levelOf(a) ||
-        b - a,
-    )
 }

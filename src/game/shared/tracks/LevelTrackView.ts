@@ -9,14 +9,8 @@ import { coloured } from "../colours"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import type { LookPicture } from "../looks/looks"
 import { owned, showPurse } from "../prices"
+import { type Change, changesOf } from "./changesOf"
 import type { LevelTrack, TrackLevel } from "./LevelTrack"
-
-/** An attribute's value at a level and, unless it is the last, at the next. */
-interface Change {
-  readonly id: number
-  readonly now: number
-  readonly next?: number
-}
 
 const NONE = 0xf33f28
 const SOME = 0x3e9e4c
@@ -34,10 +28,6 @@ export class AttributeChange extends ListItem<Change> {
     this.need("imgArrow").active = this.need("txtNext").active = next !== undefined
     if (next !== undefined) this.need("txtNext", Label).text = textOf(next)
   }
-}
-
-export function changesOf(now: TrackLevel, next: TrackLevel | undefined): Change[] {
-  return now.attr.map(([id = 0, value = 0], i) => ({ id, now: value, next: next?.attr[i]?.[1] }))
 }
 
 /** The page on which goods raise a `LevelTrack`, with its current look. Its prefab is a `TrackPage`. */

@@ -1,8 +1,9 @@
 import { Label } from "../../../engine/components/Label"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { changesOf } from "./changesOf"
 import type { LevelTrack, TrackLevel } from "./LevelTrack"
-import { AttributeChange, changesOf } from "./LevelTrackView"
+import { AttributeChange } from "./LevelTrackView"
 
 /** Number of attributes that fit into the list. */
 const SHOWN = 3

@@ -3,7 +3,7 @@ import { ActivityState, ActivityType } from "../../../config/contract/activities
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { soldOutMark } from "../../activity/common/EventPacksView"
+import { soldOutMark } from "../../activity/common/packs"
 import { PayEventDefine } from "../payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../payment/public/customBundle"
 import { Packs } from "../payment/public/Packs"

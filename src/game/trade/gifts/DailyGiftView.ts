@@ -5,7 +5,7 @@ import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
-import { soldOutMark } from "../../activity/common/EventPacksView"
+import { soldOutMark } from "../../activity/common/packs"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
 

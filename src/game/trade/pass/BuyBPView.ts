@@ -3,7 +3,7 @@ import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
-import { buyTrack } from "../../shared/ladder/TrackBuyView"
+import { buyTrack } from "../../shared/ladder/buyTrack"
 import { BattlePassDefine, passLook, passRow, trackName, trackOf } from "./BattlePassDefine"
 
 /** Shows the advantages and the price of a paid track of a pass. */

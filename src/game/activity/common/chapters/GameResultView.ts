@@ -9,12 +9,6 @@ export interface GameResult {
   readonly star?: number
 }
 
-/** The stars for a win: `steps` has the most moves for three, two and one stars. */
-export function starsOf(steps: readonly number[], step: number): number {
-  const place = steps.findIndex(most => step <= most)
-  return place < 0 ? 0 : 3 - place
-}
-
 /** The result of an event's game. Closing it calls `goBack`, which opens the chapters. Its prefab is a `ResultPage`. */
 export abstract class GameResultView<Args = GameResult> extends BaseView {
   declare openArgs: [result: Args]

@@ -16,6 +16,7 @@ import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../clock"
 import { dayText } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
+import { markReceived } from "./markReceived"
 
 /** The order of targets in the list. */
 const order = [FindState.Findable, FindState.Locked, FindState.Found]
@@ -79,11 +80,6 @@ export abstract class FindListView extends BaseView {
 function rewardOf(type: ActivityType): Pairs {
   if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward
   return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] ?? []
-}
-
-/** Shows whether the player has received the goods on `Prize` slots. */
-export function markReceived(slots: readonly ItemGrid[], isReceived: boolean): void {
-  for (const { node } of slots) need(node, "received").active = isReceived
 }
 
 class Clue extends ListItem<Target> {

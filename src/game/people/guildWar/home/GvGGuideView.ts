@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { type GuidePage, PagedGuideView, pagesOf } from "../../../shared/guide/PagedGuideView"
+import { type GuidePage, PagedGuideView } from "../../../shared/guide/PagedGuideView"
+import { pagesOf } from "../../../shared/guide/pagesOf"
 
 /** The picture guide to the guild war. */
 export class GvGGuideView extends PagedGuideView {

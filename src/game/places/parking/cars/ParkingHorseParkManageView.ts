@@ -1,12 +1,13 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { COIN, ParkExt, ParkKind, Payers } from "../../../../config/contract/parking"
+import { COIN, ParkExt, ParkKind } from "../../../../config/contract/parking"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
+import { mayPay } from "../mayPay"
 import { extOf } from "../ParkingDefine"
 import { positionOf } from "../yard/spots"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
@@ -78,17 +79,4 @@ export class ParkingHorseParkManageView extends BaseView {
     } else if (mayPay(master_id, protect.protect_type)) uiMgr.openView("ParkingPayTaxView", mount, position)
     else confirm(GetLanguage(Texts.ParkWithoutProtection), start)
   }
-}
-
-/** Whether the owner of a car park protects the player's mounts. `type` is one of `Payers`. */
-export function mayPay(owner: number, type: number): boolean {
-  const isFriend = ISN("FriendModel").IsFriend(owner)
-  const isMember = ISN("GuildDataCache").IsGuildMember(owner)
-  const payers: Record<number, boolean> = {
-    [Payers.All]: true,
-    [Payers.Guild]: isMember,
-    [Payers.Friends]: isFriend,
-    [Payers.Both]: isFriend || isMember,
-  }
-  return !!payers[type]
 }

@@ -1,6 +1,7 @@
 import { RoleRedPointSystemEnum } from "../../../../config/contract/character"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { countLogReds, LogView } from "../../../shared/logs/LogView"
+import { countLogReds } from "../../../shared/logs/countLogReds"
+import { LogView } from "../../../shared/logs/LogView"
 
 const { Parking_DetailLog, Parking_BattleLog } = PanelTabType
 const tabs = [Parking_DetailLog, Parking_BattleLog]

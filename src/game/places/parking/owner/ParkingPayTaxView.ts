@@ -7,7 +7,7 @@ import { quickTaps } from "../../../../engine/quickTaps"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
-import { mayPay } from "../cars/ParkingHorseParkManageView"
+import { mayPay } from "../mayPay"
 import { ParkingEventDefine } from "../ParkingDefine"
 
 /** Asks whether to pay the protection tax, and who defends the mount. The choices last as long as the pooled view. */
