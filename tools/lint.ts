@@ -31,6 +31,7 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/"ViewOpen" as /g, "use the function after, which samples receive", "src/game/"],
   [/StringUtil\.formatStr\(/g, "use format"],
   [/\bformat\(\s*GetLanguage\([\w.]+\),/g, "use textWith", "src/game/"],
+  [/\bleft=\{(\w+)\}\s+right=\{\1\}\s+top=\{\1\}\s+bottom=\{\1\}/g, "use inset"],
   [/\.addUIList\(/g, "use addList", "src/game/"],
   [/\.addTimer\([^,()]+, -?1,/g, "use after or every", "src/game/"],
   [

@@ -30,6 +30,8 @@ export interface Attributes {
   right?: number
   top?: number
   bottom?: number
+  /** The distance to all four edges. A single edge that is also given has priority. */
+  inset?: number
   /** Takes an equal share of the remaining space in a row or column, instead of the default size. */
   grow?: boolean
   angle?: number

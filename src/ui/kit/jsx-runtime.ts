@@ -20,12 +20,13 @@ interface Source {
 
 export function jsxDEV(
   block: Block,
-  props: Element["props"],
+  { inset, ...props }: Element["props"],
   _key?: string,
   _isStatic?: boolean,
   source?: Source,
 ): Element {
-  return { block, props, at: source ? `${source.fileName}:${source.lineNumber}` : "" }
+  const edges = inset === undefined ? {} : { left: inset, right: inset, top: inset, bottom: inset }
+  return { block, props: { ...edges, ...props }, at: source ? `${source.fileName}:${source.lineNumber}` : "" }
 }
 
 export { jsxDEV as jsx, jsxDEV as jsxs }

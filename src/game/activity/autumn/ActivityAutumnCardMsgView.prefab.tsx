@@ -20,8 +20,8 @@ export default (
       </Tab>
     </Row>
     <Node name="messages" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" pad={4} row={row} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" pad={4} row={row} inset={8} />
       <Empty text="No cards yet" glyph="card-pickup" />
     </Node>
   </Window>

@@ -36,8 +36,8 @@ export default (
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
     </Node>
     <Node name="people" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" pad={4} row={row} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" pad={4} row={row} inset={8} />
       <Empty text="Nobody here" glyph="three-friends" />
     </Node>
   </Window>

@@ -12,8 +12,8 @@ const chapter = (
 export default (
   <Window title="Won so far" height={928}>
     <Node name="chapters" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" pad={4} row={chapter} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" pad={4} row={chapter} inset={8} />
       <Empty text="No round won yet" glyph="stone-pile" />
     </Node>
   </Window>

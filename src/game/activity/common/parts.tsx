@@ -505,7 +505,7 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
       </Row>
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}
-      <Node name="skip" live left={0} right={0} top={0} bottom={0} press={0} active={false}>
+      <Node name="skip" live inset={0} press={0} active={false}>
         <Sprite width={460} height={44} bottom={414} picture={plainOf("ink", 22)}>
           <Label text="Tap to skip" bold color="white" width={436} />
         </Sprite>

@@ -62,7 +62,7 @@ export default (
     <Token name="btnStore" glyph="shop" look="go" size={76} left={20} bottom={22} />
     <Token name="btnRates" glyph="dice-six-faces-five" look="go" size={76} left={112} bottom={22} />
     <Token name="btnGift" glyph="present" look="go" size={76} right={20} bottom={22} />
-    <Node name="skip" live left={0} right={0} top={0} bottom={0} press={0} active={false}>
+    <Node name="skip" live inset={0} press={0} active={false}>
       <Sprite width={280} height={84} bottom={16} picture={plainOf("ink", 28)}>
         <Label text="Tap to skip" bold color="white" width={250} />
       </Sprite>

@@ -16,8 +16,6 @@ import {
 } from "../../../ui/kit"
 import { wild } from "./parts"
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
-
 const row = (
   <Node name="itemChapter" width={672} height={200}>
     <Sheet name="chapter" look="paper" radius={28} width={672} height={192} pad={0}>
@@ -31,7 +29,7 @@ const row = (
         <Icon name={`star${star}`} glyph="star" color="gold" left={276 + 56 * (star - 1)} top={76} />
       ))}
       <Button name="btnGo" text="Go" look="gold" badge width={170} right={16} bottom={20} />
-      <Node name="lock" press={0} {...whole}>
+      <Node name="lock" press={0} inset={0}>
         <Sprite picture={plainOf("inset", 28)} opacity={0.55} left={0} right={0} top={0} bottom={8} />
         <Sprite size={44} right={8} top={8} picture="kit/token-44/night/padlock" />
         <Label name="txtLock" size="small" lines={2} width={204} left={276} top={126} />

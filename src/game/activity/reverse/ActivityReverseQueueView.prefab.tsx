@@ -46,20 +46,18 @@ const card = (
   </MonsterCard>
 )
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
-
 export default (
   <Page background={`scenery/${wild.land}/page`}>
     <Title text="Line-up" look={wild.look} top={20} />
     <ResourceStrip width={168} left={24} top={96} />
     <Well look="ink" width={688} top={478} bottom={124}>
-      <List name="scroll" row={card} columns={3} gap={8} pad={[12, 40, 8, 40]} {...whole} />
+      <List name="scroll" row={card} columns={3} gap={8} pad={[12, 40, 8, 40]} inset={0} />
     </Well>
     <Row name="bottom" width={688} height={84} bottom={28} gap={24}>
       <Button name="btnOneKeyWear" text="Best line-up" look="sky" width={280} />
       <Button name="btnFight" text="To battle!" look="gold" width={320} />
     </Row>
-    <Sprite name="btnWearMask" picture="kit/plain-8/ink" opacity={0.6} press={0} active={false} {...whole} />
+    <Sprite name="btnWearMask" picture="kit/plain-8/ink" opacity={0.6} press={0} active={false} inset={0} />
     <Sheet name="line" look="paper" radius={32} width={688} height={300} top={166}>
       <Column gap={8}>
         {row(1)}

@@ -50,14 +50,14 @@ export default (
     </Row>
     <TabStrip texts={["Give", "Given", "Received"]} />
     <Node name="lists" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
+      <Well inset={0} />
       <Node name="nodeSearch" width={600} height={68} top={12}>
         <Edit name="EditBox" placeholder="Player's number" max={20} left={0} right={160} />
         <Token name="btnClean" glyph="x" look="quiet" size={64} right={80} />
         <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
       </Node>
       <List name="people" row={receiver} left={8} right={8} top={88} bottom={8} />
-      <List name="history" row={flower} left={8} right={8} top={8} bottom={8} active={false} />
+      <List name="history" row={flower} inset={8} active={false} />
       <Empty text="No flowers yet" glyph="hearts" />
     </Node>
   </EventWindow>

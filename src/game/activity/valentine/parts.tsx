@@ -15,8 +15,8 @@ export function TabStrip({ texts }: { texts: readonly string[] }): Element {
 export function People({ row, emptyText }: { row: Element; emptyText: string }): Element {
   return (
     <Node name="people" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={row} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" row={row} inset={8} />
       <Empty text={emptyText} glyph="hearts" />
     </Node>
   )

@@ -20,7 +20,7 @@ const WIDE = 660
 
 export default (
   <Page background="scenery/cave/page">
-    <Node name="root" live left={0} right={0} top={0} bottom={0}>
+    <Node name="root" live inset={0}>
       <Node name="bg" width={720} height={110} top={20}>
         <Title text="Threefold Descent" />
         <CloseButton right={12} top={2} />

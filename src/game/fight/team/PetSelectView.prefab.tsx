@@ -13,8 +13,8 @@ const pet = (
 export default (
   <Window title="Who comes along?" container="content" width={664} height={900}>
     <Node name="pets" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={pet} columns={4} gap={12} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" row={pet} columns={4} gap={12} inset={8} />
       <Empty text="No pet yet" glyph="paw" />
     </Node>
     <Row name="foot" width={632} height={84} gap={24}>

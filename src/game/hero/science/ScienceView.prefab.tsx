@@ -20,7 +20,6 @@ const PANEL = 416
 const TOP = 84
 /** Height of a row of the tree. */
 const ROW = 190
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A ring with a gap at the bottom. Its fill range shows the level. */
 const Ring = ({ picture }: { picture: string }) => (
@@ -46,7 +45,7 @@ const Science = () => (
 
 export default (
   <Page background="scenery/cave/page">
-    <Sprite picture="kit/plain-8/night" opacity={0.55} {...whole} />
+    <Sprite picture="kit/plain-8/night" opacity={0.55} inset={0} />
     <Node
       name="tree"
       live
@@ -56,7 +55,7 @@ export default (
       bottom={PANEL - 20}
       components={[{ type: "ScrollView", horizontal: false }]}
     >
-      <Node name="view" {...whole} components={[{ type: "Mask" }]}>
+      <Node name="view" inset={0} components={[{ type: "Mask" }]}>
         <Node name="content" width={720} height={ROW} top={0} anchorY={1}>
           <Node name="row" width={720} height={ROW} top={10} active={false}>
             <Science name="item" />

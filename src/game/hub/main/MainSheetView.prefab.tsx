@@ -24,7 +24,7 @@ export default (
   <Page background="">
     <Dim />
     <Node name="panel" width={476} height={840} bottom={104} anchorY={0} live components={[{ type: "BlockInput" }]}>
-      <Sheet look="paper" radius={40} left={0} right={0} top={0} bottom={0} />
+      <Sheet look="paper" radius={40} inset={0} />
       <List name="scroll" row={group} left={10} right={10} top={20} bottom={20} gap={12} />
       <Node name="btnFold" width={64} height={72} press>
         <Sheet width={52} height={64} look="paper" radius={14} />

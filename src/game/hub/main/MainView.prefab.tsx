@@ -292,7 +292,7 @@ export default (
     {/* In the sky, where there are no buttons, and below panels. */}
     <Node name="FloatADIcon" width={84} height={84} left={112} top={132} />
 
-    <Node name="container" left={0} right={0} top={0} bottom={0}>
+    <Node name="container" inset={0}>
       {panels.map(name => (
         <Node name={name} width={720} height={1280} components={whole} />
       ))}

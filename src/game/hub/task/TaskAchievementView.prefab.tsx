@@ -58,8 +58,8 @@ export default (
           <Bar name="bar" height={28} label="txtPoints" left={90} right={24} />
         </Node>
         <Node name="tasks" live width={WIDE} height={592} components={[{ type: "LayoutItem", grow: 1 }]}>
-          <Well name="bg" left={0} right={0} top={0} bottom={0} />
-          <List name="scroll" row={row} left={6} right={6} top={6} bottom={6} />
+          <Well name="bg" inset={0} />
+          <List name="scroll" row={row} inset={6} />
         </Node>
       </Column>
       <Node name="AchievementView" width={WIDE} height={900} />

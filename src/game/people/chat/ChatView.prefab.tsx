@@ -27,14 +27,13 @@ const TABS = 84
 const LINE = 108
 /** Width of a tab. */
 const TAB = 112
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 /** Extends the background to the screen edges on tablets. */
 const beyond = 200
 
 // One of three pages is shown: messages, private conversations or friends.
 
 const ContentPane = (
-  <Node name="chatContentView" live {...whole}>
+  <Node name="chatContentView" live inset={0}>
     <List name="ScrollView" row={MessageRow} gap={8} pad={[8, 0]} left={10} right={10} top={4} bottom={4} />
     <Empty name="empty" text="Nobody has said a word yet" glyph="conversation" />
     <QuizPanel top={8} />
@@ -224,7 +223,7 @@ const Window: Element = (
       {FriendsPane}
     </Node>
     {InputBar}
-    <Node name="facePanelMask" {...whole} active={false} press={0} />
+    <Node name="facePanelMask" inset={0} active={false} press={0} />
     {FacePanel}
     <Token name="closeBtn" glyph="x" look="danger" size={72} right={10} top={4} />
   </Node>

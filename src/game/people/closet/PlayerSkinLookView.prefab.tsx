@@ -24,8 +24,8 @@ export default (
       <Icon name="arrow" glyph="down" size={28} color="edge" right={16} top={18} />
     </Sheet>
     <Node name="options" width={400} height={180}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={row} gap={8} left={4} right={4} top={4} bottom={4} />
+      <Well inset={0} />
+      <List name="scroll" row={row} gap={8} inset={4} />
     </Node>
   </Window>
 )

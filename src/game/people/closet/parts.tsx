@@ -76,7 +76,7 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
     }
   >
     <Node name="stage" width={wide} height={556} top={0}>
-      <Well left={0} right={0} top={0} bottom={0} />
+      <Well inset={0} />
       <Node name="figure" width={300} height={0} bottom={56} scale={3.2}>
         <ModelHolder width={300} height={0} />
       </Node>
@@ -94,8 +94,8 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
       <Part name="section2" />
     </Row>
     <Node name="items" width={wide} height={230} top={784}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="grid" row={cell} columns={5} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="grid" row={cell} columns={5} inset={8} />
       <List name="rows" row={row} columns={2} left={4} right={4} top={8} bottom={8} />
     </Node>
   </Window>

@@ -7,7 +7,7 @@ export default (
       <Label name="txtTime" size="small" color="soft" width={600} />
       <ScrollText text="txtText" size={24} live width={632} height={212} />
       <Node name="goods" width={632} height={112}>
-        <List name="list" row={<GoodsSlot size={96} />} horizontal left={0} right={0} top={0} bottom={0} />
+        <List name="list" row={<GoodsSlot size={96} />} horizontal inset={0} />
       </Node>
     </Column>
     <Button name="btnClaim" width={240} />

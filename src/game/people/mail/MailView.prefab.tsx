@@ -17,8 +17,8 @@ const row = (
 export default (
   <Window title="Mail" height={1000}>
     <Node name="mails" grow width={632}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" left={8} right={8} top={8} bottom={8} row={row} />
+      <Well inset={0} />
+      <List name="scroll" inset={8} row={row} />
       <Empty text="No mail. Enjoy the quiet." glyph="mailbox" />
     </Node>
     <Row gap={24}>

@@ -16,7 +16,6 @@ import {
 } from "../../../ui/kit"
 import { Author, Card, more, Post, stack, WIDTH } from "./parts"
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const inner = WIDTH - 40
 
 const tab = (name: string, text: string, width: number, x: number) => (
@@ -80,7 +79,7 @@ const person = (
 
 export default (
   <Page background="kit/plain-8/paper">
-    <Node name="main" width={720} height={1280} {...whole} live>
+    <Node name="main" width={720} height={1280} inset={0} live>
       {title("Moments")}
       <Node name="square" width={720} height={172} top={104}>
         <Node name="tabs" width={700} height={84} top={0}>
@@ -105,7 +104,7 @@ export default (
       <Token name="btnAdd" glyph="quill-ink" look="go" size={88} x={284} bottom={4} />
       <CloseButton right={16} top={20} />
     </Node>
-    <Node name="other" width={720} height={1280} {...whole} live active={false}>
+    <Node name="other" width={720} height={1280} inset={0} live active={false}>
       {title("Moments")}
       <Card top={104} />
       <Label name="txtTie" bold color="warm" align="left" left={32} width={320} top={300} />
@@ -115,7 +114,7 @@ export default (
       {empty}
       <CloseButton right={16} top={20} />
     </Node>
-    <Node name="message" width={720} height={1280} {...whole} live active={false}>
+    <Node name="message" width={720} height={1280} inset={0} live active={false}>
       {title("Moment")}
       {list(entry, 104, 100)}
       <Token name="btnReport" glyph="flying-flag" look="quiet" size={64} left={20} top={24} />
@@ -125,7 +124,7 @@ export default (
       </Node>
       <CloseButton right={16} top={20} />
     </Node>
-    <Node name="attention" width={720} height={1280} {...whole} live active={false}>
+    <Node name="attention" width={720} height={1280} inset={0} live active={false}>
       <Label name="txtTitle" size="title" width={520} top={16} />
       <Label name="txtOwner" size="small" color="soft" width={520} top={64} />
       {list(person, 108, 8)}

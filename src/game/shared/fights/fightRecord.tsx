@@ -37,8 +37,8 @@ export function FightRecords({ title }: { title: string }): Element {
   return (
     <Window title={title} container="content" width={684} height={1140}>
       <Node name="records" width={652} grow>
-        <Well left={0} right={0} top={0} bottom={0} />
-        <List name="scroll" pad={4} row={<FightRecord />} left={8} right={8} top={8} bottom={8} />
+        <Well inset={0} />
+        <List name="scroll" pad={4} row={<FightRecord />} inset={8} />
         <Empty text="No fights yet" glyph="crossed-swords" />
       </Node>
     </Window>

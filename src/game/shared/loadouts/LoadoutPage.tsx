@@ -70,7 +70,6 @@ const tabRow = (Slot: SlotBlock, places: readonly number[], timed?: boolean) => 
   </Sheet>
 )
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const Curtain = ({ opacity }: { opacity: number }) => <Sprite picture="kit/plain-8/ink" opacity={opacity} press={0} />
 
 interface LoadoutPageProps {
@@ -101,14 +100,14 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
         bottom={208}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
       >
-        <List name="scroll" row={cell(slot)} columns={4} gap={8} pad={[8, 12]} {...whole} />
+        <List name="scroll" row={cell(slot)} columns={4} gap={8} pad={[8, 12]} inset={0} />
       </Node>
       <Row name="buttons" width={688} height={84} bottom={108} gap={16} live>
         <Button name="btnWearAll" text="Best set" look="sky" width={218} />
         <Button name="btnUpgradeAll" text="Raise all" width={218} />
         <Button name="btnComposeAll" text="Combine" look="violet" width={218} />
       </Row>
-      <Curtain name="wearMask" {...whole} opacity={0.6} active={false} />
+      <Curtain name="wearMask" inset={0} opacity={0.6} active={false} />
       <Sheet name="worn" width={688} height={232} top={from} radius={26}>
         <Node
           name="btnTabs"
@@ -134,7 +133,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
       </Sheet>
       <Label name="txtChoose" text={choose} size="name" color="white" width={660} top={from + 248} active={false} />
       <Page name="strip" background="" active={false}>
-        <Curtain name="mask" {...whole} opacity={0.5} />
+        <Curtain name="mask" inset={0} opacity={0.5} />
         <Node
           name="panel"
           width={668}

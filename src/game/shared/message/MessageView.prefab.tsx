@@ -70,7 +70,7 @@ const News = () => (
 )
 
 const Power = () => (
-  <Node name="fightTips" live left={0} right={0} top={0} bottom={0}>
+  <Node name="fightTips" live inset={0}>
     <Node name="fightItem" width={300} height={60} x={88} top={55} active={false} components={[{ type: "Clip" }]}>
       <Plain width={300} height={60} look="ink" radius={30} opacity={0.9} />
       <Icon glyph="power-lightning" size={44} color="gold" left={28} />

@@ -27,7 +27,7 @@ const row = (
 export default (
   <Window title="News" height={776}>
     <Node name="notices" grow width={632}>
-      <Well left={0} right={0} top={0} bottom={0} />
+      <Well inset={0} />
       <List name="scroll" left={10} right={10} top={8} bottom={8} row={row} />
       <Empty text="All quiet in the realm." glyph="paper-plane" />
     </Node>

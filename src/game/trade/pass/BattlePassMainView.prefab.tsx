@@ -11,8 +11,8 @@ const row = (
 export default (
   <Window title="Passes" container="root" live>
     <Node name="passes" live width={632} height={348}>
-      <Sprite left={0} right={0} top={0} bottom={0} picture="kit/well-24/inset" />
-      <List name="scroll" row={row} left={8} right={8} top={8} bottom={8} />
+      <Sprite inset={0} picture="kit/well-24/inset" />
+      <List name="scroll" row={row} inset={8} />
     </Node>
   </Window>
 )

@@ -109,7 +109,7 @@ export default (
       </Row>
     </Column>
     <Node bottom={0} left={0} right={0} height={180}>
-      <Sprite left={0} right={0} top={0} bottom={0} picture="kit/plain-8/night" />
+      <Sprite inset={0} picture="kit/plain-8/night" />
       <Row gap={16}>
         {glyphs.slice(4, 9).map((glyph, i) => (
           <GoodsSlot size={104} quality={i + 5} glyph={glyph} count="x1" />

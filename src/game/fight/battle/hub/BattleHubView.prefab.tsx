@@ -3,7 +3,6 @@ import { SkillSlot } from "../../../shared/blocks"
 
 /** Height of the main screen's panel, above which the skills are placed. */
 const LOWER = 660
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A boss's hit points, and the remaining time if no other panel shows it. */
 const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; timed?: boolean }) => (
@@ -85,7 +84,7 @@ export default (
       <Label name="sign" fontSize={60} bold gradient={["white", "gold"]} outline="ink" outlineWidth={5} width={260} />
     </Node>
 
-    <Node name="BattleCurtain" {...whole} width={720} height={1280}>
+    <Node name="BattleCurtain" inset={0} width={720} height={1280}>
       <Plain name="left" width={1000} height={1800} x={-1000} look="violet" radius={2} active={false} />
       <Plain name="right" width={1000} height={1800} x={1000} look="violet" radius={2} active={false} />
       <Node name="card" width={620} height={420} y={230} active={false}>

@@ -22,7 +22,7 @@ export function GamePage({
 }): Element {
   return (
     <Page background="">
-      {stick && <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />}
+      {stick && <Joystick width={720} height={1280} inset={0} />}
       {text && (
         <Sprite width={480} height={72} top={24} picture="kit/ribbon/coral">
           <Label text={text} size="name" on="coral" width={390} y={7} />

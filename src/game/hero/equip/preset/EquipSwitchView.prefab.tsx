@@ -61,7 +61,7 @@ export default (
         ))}
       </Row>
       <Node name="hero" live width={680} top={80} bottom={LOW + 24}>
-        <Well width={680} left={0} right={0} top={0} bottom={0} />
+        <Well width={680} inset={0} />
         <Plain width={280} height={60} y={-70} look="edge" radius={28} opacity={0.5} />
         <Node name="model" width={10} height={10} y={-70} scale={1.7} />
         <Sprite name="imgMark" size={44} x={140} y={-70} picture="kit/token-44/go/tick" active={false} />

@@ -14,8 +14,8 @@ const row = (
 export default (
   <Window title="Your fights" container="content" width={684} height={1060}>
     <Node name="records" width={652} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scrollPvp" pad={4} row={row} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scrollPvp" pad={4} row={row} inset={8} />
       <Empty text="No fights yet" glyph="crossed-swords" />
     </Node>
   </Window>

@@ -33,7 +33,7 @@ const boss = (
 /** The displays and buttons over the maps of the war. */
 export default (
   <Page background="">
-    <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
+    <Joystick width={720} height={1280} inset={0} />
     <Node name="miniMap" width={210} height={210} right={12} top={100}>
       <Sprite size={210} picture="kit/sheet-28/paper" />
       <Mask name="mapView" width={190} height={190} y={3}>
@@ -76,17 +76,7 @@ export default (
       </Token>
     </Row>
     <ChatLine width={690} bottom={24} />
-    <Sprite
-      name="load"
-      width={720}
-      height={1280}
-      picture="kit/plain-8/paper"
-      solid
-      left={0}
-      right={0}
-      top={0}
-      bottom={0}
-    >
+    <Sprite name="load" width={720} height={1280} picture="kit/plain-8/paper" solid inset={0}>
       <Label text="The wind carries you to the field …" size="name" color="soft" width={600} />
     </Sprite>
     <Node name="top" live height={110} left={0} right={0} top={12}>

@@ -50,7 +50,7 @@ export default (
     <Button name="btnClaim" text="Claim" width={260} />
     <Heading text="Attacks on you" width={620} />
     <Node name="fights" width={630} grow>
-      <List name="scroll" row={fight} left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={fight} inset={0} />
       <Empty text="Nobody has attacked you" glyph="shield" />
     </Node>
   </Window>

@@ -3,7 +3,7 @@ import { ChatLine, GuildPinItem, Icon, Joystick, Label, Node, Page, Sprite } fro
 /** The layout over the grounds: the guild's badge, the treasure hunt's banner, the chat line and the joystick. */
 export default (
   <Page background="">
-    <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
+    <Joystick width={720} height={1280} inset={0} />
     <Node name="Infobg" width={300} height={84} left={12} top={23.5}>
       <Sprite name="btnInfo-001" width={300} height={84} picture="kit/sheet-28/paper">
         <Node name="pin" width={84} height={84} left={6} top={-4}>

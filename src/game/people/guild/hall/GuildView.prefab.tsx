@@ -7,8 +7,8 @@ export default (
     <GuildHead own />
     <GuildNotice own />
     <Node name="members" grow width={640}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" left={6} right={6} top={6} bottom={6} row={<MemberRow acting />} />
+      <Well inset={0} />
+      <List name="scroll" inset={6} row={<MemberRow acting />} />
     </Node>
     <Row name="actions" width={640} height={116} gap={8}>
       <ActionButton name="btnDonate" text="Donate" glyph="present" look="coral" />

@@ -18,8 +18,8 @@ export default (
       <Button name="btnLimit" look="sky" small width={220} />
     </Row>
     <Node name="applicants" grow width={632}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" left={8} right={8} top={8} bottom={8} row={row} />
+      <Well inset={0} />
+      <List name="scroll" inset={8} row={row} />
       <Empty text="No applicants yet" glyph="person" />
     </Node>
   </Window>

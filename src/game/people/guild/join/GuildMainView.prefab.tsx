@@ -4,17 +4,6 @@ import { Page, Sprite } from "../../../../ui/kit"
 export default (
   <Page background="">
     <Sprite name="load" width={1080} height={1800} picture="scenery/town/page" solid />
-    <Sprite
-      name="load1"
-      width={720}
-      height={1280}
-      left={0}
-      right={0}
-      top={0}
-      bottom={0}
-      picture="kit/plain-8/paper"
-      solid
-      active={false}
-    />
+    <Sprite name="load1" width={720} height={1280} inset={0} picture="kit/plain-8/paper" solid active={false} />
   </Page>
 )

@@ -17,8 +17,8 @@ const row = (
 export default (
   <Window title="Who needs a hand?" width={684} height={984}>
     <Node name="requests" grow width={640}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" left={4} right={4} top={4} bottom={4} row={row} />
+      <Well inset={0} />
+      <List name="scroll" inset={4} row={row} />
       <Empty text="Everybody manages on their own. For now." glyph="shaking-hands" />
     </Node>
     <Button name="btnHelp" text="Help all" width={300} />

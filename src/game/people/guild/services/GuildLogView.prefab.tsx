@@ -32,8 +32,8 @@ export default (
       <Tab name="item2" text="Deeds" width={220} />
     </Row>
     <Node name="log" grow width={632}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" left={8} right={8} top={8} bottom={8} row={row} />
+      <Well inset={0} />
+      <List name="scroll" inset={8} row={row} />
       <Empty text="Nothing to tell yet" glyph="quill-ink" />
     </Node>
   </Window>

@@ -14,8 +14,8 @@ export default (
       <Treasure name="plain" text="Plain chest" look="sky" glyph="chest" />
     </Row>
     <Node name="records" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={record} pad={4} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" row={record} pad={4} inset={8} />
       <Empty text="Nobody has been down today" glyph="cave-entrance" />
     </Node>
   </Window>

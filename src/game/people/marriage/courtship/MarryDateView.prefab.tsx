@@ -11,7 +11,7 @@ export default (
   <Window title="Who is it?" height={1004}>
     <Label name="txtNotice" color="soft" lines={2} width={580} />
     <Node name="friends" width={640} grow>
-      <List name="scroll" left={0} right={0} top={0} bottom={0} row={row} />
+      <List name="scroll" inset={0} row={row} />
       <Empty text="Make friends first" glyph="person" />
     </Node>
   </Window>

@@ -12,7 +12,7 @@ const row = (
 export default (
   <Window title="Friends and flowers" height={1030}>
     <Node name="friends" width={640} grow>
-      <List name="scroll" left={0} right={0} top={0} bottom={0} row={row} />
+      <List name="scroll" inset={0} row={row} />
       <Empty text="Make friends first" glyph="person" />
     </Node>
     <Row name="flowers" width={620} height={76} gap={16}>

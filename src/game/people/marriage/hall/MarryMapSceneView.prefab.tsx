@@ -17,7 +17,7 @@ import {
 /** The controls over the hall. */
 export default (
   <Page background="">
-    <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
+    <Joystick width={720} height={1280} inset={0} />
     <Node name="party" width={720} height={190} top={16}>
       <Sheet name="time" width={470} height={104} top={0}>
         <Node name="left" width={130} height={92} left={8} top={6}>

@@ -20,7 +20,7 @@ export default (
       <Tab name="tab1" text="Guild" width={260} />
     </Row>
     <Node name="friends" width={640} grow>
-      <List name="scroll" left={0} right={0} top={0} bottom={0} row={row} />
+      <List name="scroll" inset={0} row={row} />
       <Empty text="Make friends first" glyph="person" />
       <Label name="noGuild" text="No guild yet" color="soft" width={400} active={false} />
     </Node>

@@ -14,8 +14,8 @@ export default (
       <Label name="none" text="None" color="soft" width={200} active={false} />
     </Node>
     <Node name="flags" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={cell} columns={5} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" row={cell} columns={5} inset={8} />
     </Node>
     <Button name="btnUse" text="Show it" width={240} />
   </Window>

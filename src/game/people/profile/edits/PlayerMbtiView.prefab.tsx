@@ -16,8 +16,8 @@ const cell = (
 export default (
   <Window title="What are you like?" height={660} close={false}>
     <Node name="types" width={620} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={cell} columns={4} left={4} right={4} top={4} bottom={4} />
+      <Well inset={0} />
+      <List name="scroll" row={cell} columns={4} inset={4} />
     </Node>
     <Button name="btnChange" text="That's me" width={240} />
   </Window>

@@ -130,8 +130,8 @@ const skin = (
     <Button name="btnWear" width={190} right={8} top={466} />
     <Button name="btnUnlock" text="Get it" look="gold" width={190} right={8} top={466} />
     <Node name="dresses" width={wide} height={444} bottom={4}>
-      <Well left={0} right={0} top={0} bottom={0} />
-      <List name="scroll" row={<LookSlot />} columns={5} left={8} right={8} top={8} bottom={8} />
+      <Well inset={0} />
+      <List name="scroll" row={<LookSlot />} columns={5} inset={8} />
     </Node>
   </Page>
 )

@@ -14,7 +14,7 @@ const row = (
 export default (
   <Window mask="still" title="Language" height={604}>
     <Node name="languages" width={632} grow>
-      <Well left={0} right={0} top={0} bottom={0} />
+      <Well inset={0} />
       <List name="scroll" row={row} columns={2} left={4} right={4} top={8} bottom={8} />
     </Node>
   </Window>

@@ -47,8 +47,8 @@ export default (
     <Row gap={16} height={560}>
       <List name="groups" row={group} width={212} height={560} gap={8} pad={4} />
       <Node name="servers" width={424} height={560}>
-        <Well left={0} right={0} top={0} bottom={0} />
-        <List name="scroll" row={server} left={8} right={8} top={8} bottom={8} />
+        <Well inset={0} />
+        <List name="scroll" row={server} inset={8} />
       </Node>
     </Row>
   </Window>

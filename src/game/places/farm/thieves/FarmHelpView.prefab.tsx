@@ -9,7 +9,7 @@ const row = (
 export default (
   <Window title="Friends need help" width={664} height={752}>
     <Node name="requests" width={632} grow>
-      <List name="scroll" row={row} left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={row} inset={0} />
       <Empty text="Everything is quiet" glyph="barn" />
     </Node>
     <Button name="btnIgnore" text="Not today" look="quiet" width={260} />
