@@ -10,13 +10,8 @@ const row = (
 
 export default (
   <Node width={720} height={1280}>
-    <Node
-      name="panel"
-      width={480}
-      height={428}
-      components={[{ type: "Sprite", picture: "kit/sheet-28/white" }, { type: "BlockInput" }]}
-    >
+    <Sprite name="panel" width={480} height={428} picture="kit/sheet-28/white" solid>
       <List name="scroll" width={464} height={404} row={row} gap={4} pad={12} />
-    </Node>
+    </Sprite>
   </Node>
 )

@@ -25,18 +25,16 @@ export default (
         <Hint place={place} />
       ))}
     </Column>
-    <Node
+    <Sprite
       name="land"
       width={616}
       height={260}
       bottom={296}
-      components={[
-        { type: "Sprite", picture: "kit/plain-24/inset" },
-        { type: "Mask", shape: "picture" },
-      ]}
+      picture="kit/plain-24/inset"
+      components={[{ type: "Mask", shape: "picture" }]}
     >
       <Sprite name="sky" width={810} height={1200} y={110} />
       <Node name="model" width={10} height={10} y={-80} />
-    </Node>
+    </Sprite>
   </Window>
 )

@@ -6,19 +6,17 @@ const LEFT = 230
 const row = (
   <Sheet name="itemDungeon" height={176} look="white" radius={30} pad={[8, 12]} press>
     <Node name="card" width={668} height={148}>
-      <Node
+      <Sprite
         name="land"
         width={214}
         height={148}
         left={-4}
-        components={[
-          { type: "Sprite", picture: "kit/plain-22/inset" },
-          { type: "Mask", shape: "picture" },
-        ]}
+        picture="kit/plain-22/inset"
+        components={[{ type: "Mask", shape: "picture" }]}
       >
         <Sprite name="sky" width={432} height={640} y={40} />
         <Node name="model" width={10} height={10} y={-58} />
-      </Node>
+      </Sprite>
       <Label name="txtName" size="name" align="left" width={280} left={LEFT} top={6} />
       <Label name="txtDesc" size="small" color="soft" align="left" lines={2} width={416} left={LEFT} top={50} />
       <Row name="next" width={416} height={42} left={LEFT} bottom={0} gap={8} justify="start" live>

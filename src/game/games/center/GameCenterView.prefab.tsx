@@ -3,17 +3,15 @@ import { Label, List, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 const row = (
   <Sheet name="itemGame" row height={122} radius={30} pad={8} press>
     <Node name="card" width={584} height={98}>
-      <Node
+      <Sprite
         name="background"
         width={584}
         height={98}
-        components={[
-          { type: "Sprite", picture: "kit/plain-22/inset" },
-          { type: "Mask", shape: "picture" },
-        ]}
+        picture="kit/plain-22/inset"
+        components={[{ type: "Mask", shape: "picture" }]}
       >
         <Sprite name="picture" width={584} height={98} />
-      </Node>
+      </Sprite>
       <Sprite name="imgIcon" size={82} left={16} />
       <Label name="txtName" size="title" on="ink" align="left" left={132} width={360} />
       <Sprite size={64} right={20} picture="kit/token-64/go/play-button" />

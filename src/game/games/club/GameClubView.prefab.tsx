@@ -30,14 +30,12 @@ const defaults = [
 ]
 
 const banner = ({ scenery, figure, text }: (typeof defaults)[number], i: number) => (
-  <Node
+  <Sprite
     name={`banner${i + 1}`}
     {...page}
     active={i === 0}
-    components={[
-      { type: "Sprite", picture: "kit/plain-24/inset" },
-      { type: "Mask", shape: "picture" },
-    ]}
+    picture="kit/plain-24/inset"
+    components={[{ type: "Mask", shape: "picture" }]}
   >
     <Sprite width={648} height={1080} picture={`scenery/${scenery}/page`} />
     <Skeleton skeleton={`figure/beast/${figure}`} defaultAnimation="idle" scale={2} y={-170} />
@@ -45,7 +43,7 @@ const banner = ({ scenery, figure, text }: (typeof defaults)[number], i: number)
       <Label text={text} bold width={530} />
     </Plain>
     <Sprite name="banner" {...page} />
-  </Node>
+  </Sprite>
 )
 
 const task = (

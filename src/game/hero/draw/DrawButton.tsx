@@ -12,19 +12,17 @@ const Cost = ({ name }: { name: string }) => (
 /** A button that draws once or several times. It shows the price in items and in currency. */
 export function DrawButton({ look, width = 300 }: { look: "go" | "gold"; width?: number }): Element {
   return (
-    <Node
+    <Sprite
       width={width}
       height={108}
-      components={[
-        { type: "Sprite", picture: sheetOf(look, 30) },
-        { type: "Button", pressedPicture: pressedOf(look, 30) },
-      ]}
+      picture={sheetOf(look, 30)}
+      components={[{ type: "Button", pressedPicture: pressedOf(look, 30) }]}
     >
       <Label name="txtTitle" size="name" on={look} width={width - 32} top={10} />
       <Node name="costs" width={width - 24} height={38} top={52} components={[costs]}>
         <Cost name="own" />
         <Cost name="money" />
       </Node>
-    </Node>
+    </Sprite>
   )
 }

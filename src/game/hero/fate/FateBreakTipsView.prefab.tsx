@@ -1,4 +1,4 @@
-import { Label, List, Node, Page, Plain } from "../../../ui/kit"
+import { Label, List, Node, Page, Plain, Sprite } from "../../../ui/kit"
 
 const row = (
   <Node name="item" width={300} height={52} press={0}>
@@ -9,17 +9,15 @@ const row = (
 
 export default (
   <Page background="">
-    <Node
+    <Sprite
       name="view"
       width={316}
       height={284}
-      components={[
-        { type: "Sprite", picture: "kit/sheet-22/ink" },
-        { type: "BlockInput" },
-        { type: "Clip", clip: "pop" },
-      ]}
+      picture="kit/sheet-22/ink"
+      solid
+      components={[{ type: "Clip", clip: "pop" }]}
     >
       <List name="scroll" row={row} gap={0} pad={8} width={316} height={276} top={0} />
-    </Node>
+    </Sprite>
   </Page>
 )

@@ -36,18 +36,10 @@ export default (
   <Window title="Relics" width={680} gap={16}>
     <Row name="top" width={632} height={60} gap={12}>
       <Purse name="purse" width={168} />
-      <Node
-        name="btnPlan"
-        width={300}
-        height={60}
-        components={[
-          { type: "Sprite", picture: "kit/sheet-20/violet" },
-          { type: "Button", sink: 3 },
-        ]}
-      >
+      <Sprite name="btnPlan" width={300} height={60} picture="kit/sheet-20/violet" press={3}>
         <Label name="txtName" on="violet" left={16} right={50} y={4} />
         <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
-      </Node>
+      </Sprite>
       <Token name="btnRename" glyph="quill" look="quiet" size={60} />
       <Token name="btnBook" glyph="open-book" look="sky" size={60} />
     </Row>
@@ -83,20 +75,18 @@ export default (
     </Row>
     <Node name="plans" width={720} height={1280} top={-200} active={false}>
       <Node name="mask" width={1200} height={2400} components={[{ type: "BlockInput" }]} />
-      <Node
+      <Sprite
         name="list"
         width={300}
         height={286}
         x={18}
         y={128}
-        components={[
-          { type: "Sprite", picture: "kit/sheet-22/ink" },
-          { type: "BlockInput" },
-          { type: "Clip", clip: "pop" },
-        ]}
+        picture="kit/sheet-22/ink"
+        solid
+        components={[{ type: "Clip", clip: "pop" }]}
       >
         <List name="scroll" row={plan} gap={0} pad={[12, 8]} left={0} right={0} top={0} bottom={8} />
-      </Node>
+      </Sprite>
     </Node>
   </Window>
 )

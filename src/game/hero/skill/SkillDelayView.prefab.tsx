@@ -1,18 +1,13 @@
-import { Button, Column, HelpButton, Icon, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Button, Column, HelpButton, Icon, Label, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const Line = ({ row }: { row: number }) => (
   <Sheet name={`row${row}`} row width={600} height={84} pad={[8, 16]} gap={12}>
     <Label name="txtTitle" text={row === 1 ? "Calling" : undefined} bold align="left" />
-    <Node
-      name="btnDelay"
-      width={230}
-      height={64}
-      components={[{ type: "Sprite", picture: "kit/sheet-20/night" }, { type: "Button" }]}
-    >
+    <Sprite name="btnDelay" width={230} height={64} picture="kit/sheet-20/night" press={5}>
       <Sprite name="imgSign" size={30} left={16} y={4} />
       <Label name="txtDelay" bold color="paper" left={52} width={130} y={4} />
       <Icon name="imgArrow" glyph="down" size={28} color="gold" right={14} y={4} />
-    </Node>
+    </Sprite>
   </Sheet>
 )
 

@@ -177,16 +177,7 @@ export default (
             level
           />
         ))}
-        <Node
-          name="attributes"
-          width={692}
-          height={64}
-          top={224}
-          components={[
-            { type: "Sprite", picture: "kit/plain-18/inset" },
-            { type: "Button", sink: 3 },
-          ]}
-        >
+        <Sprite name="attributes" width={692} height={64} top={224} picture="kit/plain-18/inset" press={3}>
           {attributes.map(([glyph, color], i) => (
             <Row
               name={`attribute${i + 1}`}
@@ -211,7 +202,7 @@ export default (
             top={4}
             active={false}
           />
-        </Node>
+        </Sprite>
       </Node>
 
       <Sheet name="taskRoot" row width={692} height={66} top={305} pad={[4, 12]} gap={8} press>

@@ -28,15 +28,7 @@ const Place = ({ pos, slot: Slot }: { pos: number; slot: SlotBlock }) => (
 )
 
 const cell = (Slot: SlotBlock) => (
-  <Node
-    name="itemCell"
-    width={158}
-    height={214}
-    components={[
-      { type: "Sprite", picture: "kit/sheet-20/white" },
-      { type: "Button", sink: 3 },
-    ]}
-  >
+  <Sprite name="itemCell" width={158} height={214} picture="kit/sheet-20/white" press={3}>
     <Slot name="slot" size={96} top={12} />
     <Sprite name="imgMax" size={40} left={8} top={8} picture="kit/token-40/gold/crown" active={false} />
     <Sprite name="imgWorn" size={40} left={8} top={72} picture="kit/token-40/go/tick" active={false} />
@@ -46,7 +38,7 @@ const cell = (Slot: SlotBlock) => (
     <Button name="btnWear" text="Take along" small width={134} height={58} top={146} active={false} />
     <Button name="btnRemove" text="Leave here" look="quiet" small width={134} height={58} top={146} active={false} />
     <Label name="txtLocked" text="Not found yet" size="small" color="soft" width={138} lines={2} top={152} />
-  </Node>
+  </Sprite>
 )
 
 const tabRow = (Slot: SlotBlock, places: readonly number[], timed?: boolean) => (
@@ -109,20 +101,10 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
       </Row>
       <Curtain name="wearMask" inset={0} opacity={0.6} active={false} />
       <Sheet name="worn" width={688} height={232} top={from} radius={26}>
-        <Node
-          name="btnTabs"
-          width={300}
-          height={54}
-          left={14}
-          top={6}
-          components={[
-            { type: "Sprite", picture: "kit/sheet-20/violet" },
-            { type: "Button", sink: 3 },
-          ]}
-        >
+        <Sprite name="btnTabs" width={300} height={54} left={14} top={6} picture="kit/sheet-20/violet" press={3}>
           <Label name="txtName" on="violet" left={16} right={52} y={4} />
           <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
-        </Node>
+        </Sprite>
         <Label name="txtEffect" bold color="good" align="right" width={270} right={78} top={18} />
         <HelpButton right={12} top={6} />
         <Row width={660} height={152} top={68} gap={8}>
@@ -134,16 +116,14 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
       <Label name="txtChoose" text={choose} size="name" color="white" width={660} top={from + 248} active={false} />
       <Page name="strip" background="" active={false}>
         <Curtain name="mask" inset={0} opacity={0.5} />
-        <Node
+        <Sprite
           name="panel"
           width={668}
           height={812}
           top={from + 66}
-          components={[
-            { type: "Sprite", picture: "kit/sheet-28/paper" },
-            { type: "BlockInput" },
-            { type: "Clip", clip: "drop" },
-          ]}
+          picture="kit/sheet-28/paper"
+          solid
+          components={[{ type: "Clip", clip: "drop" }]}
         >
           <List
             name="scroll"
@@ -155,7 +135,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
             top={0}
             bottom={8}
           />
-        </Node>
+        </Sprite>
       </Page>
     </Page>
   )

@@ -38,15 +38,7 @@ export default (
     <Row width={640} height={84} justify="between">
       <Node name="refresh" width={232} height={84}>
         <Button name="btnRefresh" text="Others" icon="clockwise-rotation" look="sky" width={232} />
-        <Sprite
-          name="nodeCD"
-          width={232}
-          height={76}
-          picture="kit/sheet-28/white"
-          opacity={0.6}
-          active={false}
-          components={[{ type: "BlockInput" }]}
-        />
+        <Sprite name="nodeCD" width={232} height={76} picture="kit/sheet-28/white" opacity={0.6} active={false} solid />
       </Node>
       <Node name="nodeTicket" width={300} height={76}>
         <Sheet row width={300} height={72} pad={[0, 64, 0, 16]} gap={8}>

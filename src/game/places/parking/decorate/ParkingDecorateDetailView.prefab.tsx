@@ -5,14 +5,12 @@ const WIDTH = 632
 
 export default (
   <Window title="" width={684}>
-    <Node
+    <Sprite
       name="picture"
       width={WIDTH}
       height={330}
-      components={[
-        { type: "Sprite", picture: "kit/plain-28/inset" },
-        { type: "Mask", shape: "picture" },
-      ]}
+      picture="kit/plain-28/inset"
+      components={[{ type: "Mask", shape: "picture" }]}
     >
       <Sprite name="imgLand" width={720} height={1200} y={-20} />
       <Sprite name="imgDec" width={300} height={220} y={-10} />
@@ -20,7 +18,7 @@ export default (
         <Icon glyph="two-coins" size={28} color="F0A81E" left={14} />
         <Label name="txtMoney" size="small" bold left={46} right={12} />
       </Plain>
-    </Node>
+    </Sprite>
     <Row name="marks" width={420} height={32} gap={16}>
       {[0, 1, 2, 3, 4].map(slot => (
         <Node name={`slot${slot}`} width={68} height={32}>
