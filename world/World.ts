@@ -2,6 +2,7 @@ import { createServer, type Server } from "node:http"
 import type { AddressInfo } from "node:net"
 import { WebSocketServer } from "ws"
 import type { Messages } from "../build/generated/messages"
+import { getOrAdd } from "../src/base/getOrAdd"
 import { printLogException, printLogWarn } from "../src/base/log"
 import { DAY, HOUR } from "../src/base/seconds"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
@@ -147,11 +148,7 @@ export class World {
   }
 
   player(saved: SavedRole): Player {
-    let player = this.#players.get(saved.role_id)
-    if (!player) {
-      player = new Player(this, saved)
-      this.#players.set(saved.role_id, player)
-    }
+    const player = getOrAdd(this.#players, saved.role_id, () => new Player(this, saved))
     return player
   }
 

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../base/getOrAdd"
 import { at, type Canvas, cut, ellipse } from "./brush"
 import { brown, papers, shade, tint } from "./colours"
 
@@ -130,11 +131,7 @@ const outlines = new Map<string, Path2D>()
 
 /** Returns the cached outline, because a landscape draws each thing many times. */
 function outlineOf(path: string): Path2D {
-  let outline = outlines.get(path)
-  if (!outline) {
-    outline = new Path2D(path)
-    outlines.set(path, outline)
-  }
+  const outline = getOrAdd(outlines, path, () => new Path2D(path))
   return outline
 }
 

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../base/getOrAdd"
 import { reportUncaught } from "./errors"
 import { FrameEvent, frame } from "./frame"
 import { type HttpAnswer, platform } from "./platform"
@@ -48,8 +49,7 @@ class Downloader {
 
   /** Downloads a file in advance and keeps it for the next `get`. Returns false if the download failed. */
   async prepare(url: string): Promise<boolean> {
-    const download = this.#prepared.get(url) ?? new Promise<HttpAnswer>(done => this.get(url, done))
-    this.#prepared.set(url, download)
+    const download = getOrAdd(this.#prepared, url, () => new Promise(done => this.get(url, done)))
     const hasLoaded = (await download).status === 200
     if (!hasLoaded) this.#prepared.delete(url)
     return hasLoaded

@@ -1,6 +1,7 @@
 import type { IdleFight, Pos } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { DAY } from "../../src/base/seconds"
 import { ActivityType } from "../../src/config/contract/activities"
 import { MailKind } from "../../src/config/contract/mail"
@@ -407,15 +408,13 @@ function openField(player: Player): Battlefield {
   const { world } = player
   const { server, scene } = player.data("crossWar")
   const { round } = warRecordOf(player)
-  const known = fields.get(world) ?? new Map<string, Battlefield>()
-  fields.set(world, known)
+  const known = getOrAdd(fields, world, () => new Map())
   // Players who lost the connection and haven't returned would keep bots on their battlefields.
   for (const { here, choosing } of known.values())
     for (const other of [...here, ...choosing])
       if (!other.isOnline && world.seconds() - other.lastSeen > RECONNECT_SECONDS) leaveField(other)
   const key = `${round}/${server}/${scene}`
-  const field = known.get(key) ?? new Battlefield(world, server, scene, referee)
-  known.set(key, field)
+  const field = getOrAdd(known, key, () => new Battlefield(world, server, scene, referee))
   return field
 }
 

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AWAY } from "../../src/config/contract/grounds"
 import { GuildSchedule } from "../../src/config/contract/guild"
@@ -78,10 +79,8 @@ function placeOf(player: Player): Place | undefined {
 }
 
 function groundsOf(world: World, guild: Guild): Place {
-  const known = places.get(world) ?? new Map<number, Place>()
-  places.set(world, known)
-  const place = known.get(guild.id) ?? { grounds: new Grounds(world, guild) }
-  known.set(guild.id, place)
+  const known = getOrAdd(places, world, () => new Map())
+  const place = getOrAdd(known, guild.id, () => ({ grounds: new Grounds(world, guild) }))
   return place
 }
 

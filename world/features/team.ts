@@ -1,5 +1,6 @@
 import type { KV, Messages } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { printLogWarn } from "../../src/base/log"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
@@ -172,8 +173,7 @@ function found(player: Player): Team {
 }
 
 function teamsOf(world: World): Known {
-  const known = teamsByWorld.get(world) ?? { last: 0, teams: [] }
-  teamsByWorld.set(world, known)
+  const known = getOrAdd(teamsByWorld, world, () => ({ last: 0, teams: [] }))
   return known
 }
 

@@ -1,5 +1,6 @@
 import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ChatField, ServerCard } from "../../src/config/contract/chat"
 import { QuestionKind } from "../../src/config/contract/guild"
@@ -164,8 +165,7 @@ export class Quiz {
   }
 
   #scoreOf(guild: Guild): Score {
-    const score = this.#scores.get(guild) ?? { points: 0, time: 0, players: new Map() }
-    this.#scores.set(guild, score)
+    const score = getOrAdd(this.#scores, guild, () => ({ points: 0, time: 0, players: new Map() }))
     return score
   }
 

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { GuildSchedule } from "../../src/config/contract/guild"
 import type { Player } from "../Player"
 import type { World } from "../World"
@@ -6,8 +7,7 @@ const running = new WeakMap<World, Set<GuildSchedule>>()
 
 /** Marks a guild activity as running or finished, and informs all players. */
 export function setRunning(world: World, what: GuildSchedule, on: boolean): void {
-  const now = running.get(world) ?? new Set()
-  running.set(world, now)
+  const now = getOrAdd(running, world, () => new Set())
   if (on) now.add(what)
   else now.delete(what)
   sendSchedule(world)

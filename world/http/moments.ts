@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto"
 import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { md5 } from "../../src/base/md5"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -73,8 +74,7 @@ const keys = new WeakMap<World, Map<string, Player>>()
 /** Creates a player's address of the moments service. It contains a secret key and replaces the previous one. */
 export function momentsAddress(player: Player): string {
   const { world } = player
-  const known = keys.get(world) ?? new Map<string, Player>()
-  keys.set(world, known)
+  const known = getOrAdd(keys, world, () => new Map())
   for (const [key, other] of known) if (other === player) known.delete(key)
   const key = randomBytes(16).toString("hex")
   known.set(key, player)

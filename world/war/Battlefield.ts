@@ -2,6 +2,7 @@ import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/m
 import { Texts } from "../../build/generated/texts"
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
+import { getOrAdd } from "../../src/base/getOrAdd"
 import { WHOLE } from "../../src/base/shares"
 import { ActivityType } from "../../src/config/contract/activities"
 import { FighterExt } from "../../src/config/contract/fighters"
@@ -541,7 +542,6 @@ function trainTo(bot: Bot, power: number): void {
 const botIds = new WeakMap<World, Set<number>>()
 
 function botsOnFields(world: World): Set<number> {
-  const known = botIds.get(world) ?? new Set()
-  botIds.set(world, known)
+  const known = getOrAdd(botIds, world, () => new Set())
   return known
 }

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import type { AnimationEntry } from "../../engine/skeleton/SkeletonFile"
 import { dizzy, pop, together } from "./common"
 import { animationsOf, type Motion, retime } from "./motion"
@@ -6,11 +7,7 @@ import { animationsOf, type Motion, retime } from "./motion"
 export type Gait = "hop" | "fly" | "float"
 
 export function beastMotions(gait: Gait): Record<string, AnimationEntry> {
-  let animations = cache.get(gait)
-  if (!animations) {
-    animations = animationsOf(motionsOf(gait), 0.75)
-    cache.set(gait, animations)
-  }
+  const animations = getOrAdd(cache, gait, () => animationsOf(motionsOf(gait), 0.75))
   return animations
 }
 

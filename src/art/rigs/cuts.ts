@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import { SpriteFrame } from "../../engine/assets/Asset"
 import { lift } from "../brush"
 
@@ -65,11 +66,7 @@ const boxes = new WeakMap<Piece, Box>()
 
 /** Returns the bounds of a piece without its shadows, rounded outwards to integers. */
 export function boxOf(piece: Piece): Box {
-  let box = boxes.get(piece)
-  if (!box) {
-    box = measure(piece)
-    boxes.set(piece, box)
-  }
+  const box = getOrAdd(boxes, piece, () => measure(piece))
   return box
 }
 

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import type { AnimationEntry } from "../../engine/skeleton/SkeletonFile"
 import { dizzy, pop, together } from "./common"
 import { animationsOf, type Motion, retime } from "./motion"
@@ -6,11 +7,7 @@ import { animationsOf, type Motion, retime } from "./motion"
 export type Style = "slash" | "thrust" | "shoot" | "cast"
 
 export function personMotions(style: Style): Record<string, AnimationEntry> {
-  let animations = cache.get(style)
-  if (!animations) {
-    animations = animationsOf(motionsOf(style), 0.7)
-    cache.set(style, animations)
-  }
+  const animations = getOrAdd(cache, style, () => animationsOf(motionsOf(style), 0.7))
   return animations
 }
 

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import { type DmgType, type HealthType, UnityType } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { BattleMain } from "./BattleMain"
@@ -126,8 +127,7 @@ export class Record {
       return
     }
     if (battleMain.printLogFlag) battleMain.printLogDebug(`Record.addDamage, ${text}`)
-    const byDefence = this.damage_collects.get(attackerId) ?? new Map<number, DamageEntry>()
-    this.damage_collects.set(attackerId, byDefence)
+    const byDefence = getOrAdd(this.damage_collects, attackerId, () => new Map())
     const entry = byDefence.get(defenceId)
     if (entry) {
       Record.addDamage(entry, damage, dead)

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import { BaseConfig } from "../../config/BaseConfig"
 import { AttribDefine } from "../../config/contract/attributes"
 import { declarations, type TableName, type Tables, tableNames } from "../../config/Tables"
@@ -48,8 +49,7 @@ const NO_ROWS: readonly Plain[] = []
 const parsed = new WeakMap<readonly Plain[], Map<TableName, object>>()
 
 function tableOf(name: TableName, rows: readonly Plain[]): object {
-  const tables = parsed.get(rows) ?? new Map<TableName, object>()
-  parsed.set(rows, tables)
+  const tables = getOrAdd(parsed, rows, () => new Map())
   let table = tables.get(name)
   if (!table) {
     const declaration = declarations[name]

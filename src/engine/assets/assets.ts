@@ -1,4 +1,5 @@
 import { deployment } from "../../base/deployment"
+import { getOrAdd } from "../../base/getOrAdd"
 import { printLogErr } from "../../base/log"
 import { addressOf, type ReleasedFiles } from "../../base/Manifest"
 import { downloader } from "../Downloader"
@@ -40,8 +41,7 @@ class Assets {
     const isLocal = localBundles.includes(name) && !this.isUpdated
     const base = `${isLocal ? "" : this.remoteAddress}${name}/`
     const open = (files: ReleasedFiles) => {
-      const bundle = this.bundles.get(name) ?? new Bundle(name, base, files)
-      this.bundles.set(name, bundle)
+      const bundle = getOrAdd(this.bundles, name, () => new Bundle(name, base, files))
       this.#pictures.clear()
       return bundle
     }

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import { printLogErr } from "../../base/log"
 import type { SkeletonAsset } from "../assets/Asset"
 import { Animation, Part } from "./Animation"
@@ -63,11 +64,7 @@ export class SkeletonData {
   }
 
   static of(asset: SkeletonAsset): SkeletonData {
-    let data = known.get(asset)
-    if (!data) {
-      data = new SkeletonData(asset)
-      known.set(asset, data)
-    }
+    const data = getOrAdd(known, asset, () => new SkeletonData(asset))
     return data
   }
 

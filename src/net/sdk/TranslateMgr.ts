@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import "../../core/globals"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { SdkEventDefine } from "./SdkEventDefine"
@@ -64,11 +65,7 @@ export class TranslateMgr {
       startTime: TimeUtil.serverTime,
       translatingKey: `${key1}_${key2}`,
     }
-    let place = this.#translateDict.get(key1)
-    if (!place) {
-      place = new Map()
-      this.#translateDict.set(key1, place)
-    }
+    const place = getOrAdd(this.#translateDict, key1, () => new Map())
     place.set(key2, translation)
     this.#translatingDict.set(translation.translatingKey, translation)
     NativeToJs.translate(translation.translatingKey, text)

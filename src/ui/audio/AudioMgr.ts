@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import { printLogErr, printLogException } from "../../base/log"
 import { AudioSource } from "../../engine/components/AudioSource"
 import { FrameEvent, frame } from "../../engine/frame"
@@ -173,11 +174,7 @@ export class AudioMgr {
       printLogErr("AudioManager not inited!")
       return
     }
-    let info = this.soundInfos.get(name)
-    if (!info) {
-      info = { frame: 0, num: 1 }
-      this.soundInfos.set(name, info)
-    }
+    const info = getOrAdd(this.soundInfos, name, () => ({ frame: 0, num: 1 }))
     if (frame.count - info.frame < MIN_FRAMES) return
     info.frame = frame.count
     const now = platform.now()

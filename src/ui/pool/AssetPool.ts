@@ -1,4 +1,5 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { getOrAdd } from "../../base/getOrAdd"
 import { printLogWarn } from "../../base/log"
 import { workClock } from "../../base/workClock"
 import { platform } from "../../engine/platform"
@@ -57,11 +58,7 @@ export class AssetPool<T extends PooledObject = PooledObject> {
    * milliseconds.
    */
   alloc(url: string, _maxNum = 10, maxTime = 10_000): T {
-    let path = this.#paths.get(url)
-    if (!path) {
-      path = { resting: [], idleTime: maxTime }
-      this.#paths.set(url, path)
-    }
+    const path = getOrAdd(this.#paths, url, () => ({ resting: [], idleTime: maxTime }))
     const object = path.resting.pop() ?? new this.create()
     object.poolState = AssetPoolState.Useing
     object.url = url

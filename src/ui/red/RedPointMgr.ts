@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import "../../core/globals"
 import { printLogErr, printLogException } from "../../base/log"
 import type { Point } from "../../base/V2"
@@ -121,11 +122,7 @@ export class RedPointMgr {
       return undefined
     }
     this.#addNewRules()
-    let node = this.#nodes.get(path)
-    if (!node) {
-      node = new RedPointNode()
-      this.#nodes.set(path, node)
-    }
+    const node = getOrAdd(this.#nodes, path, () => new RedPointNode())
     node.parent = this.#nearestAbove(path) ?? node.parent
     return node.addRedPoint(parentNode, position, type, scale)
   }

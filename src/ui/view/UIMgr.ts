@@ -1,5 +1,6 @@
 import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { getOrAdd } from "../../base/getOrAdd"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import type { FontAsset } from "../../engine/assets/Asset"
 import { FrameEvent, frame } from "../../engine/frame"
@@ -157,8 +158,7 @@ export class UIMgr {
   openViewByUrl(file: string): BaseView | undefined {
     const name = this.checkView
     if (!name || !this.CheckOpenView(name)) return undefined
-    const view = this.allViews.get(name) ?? this.createView(name)
-    this.allViews.set(name, view)
+    const view = getOrAdd(this.allViews, name, () => this.createView(name))
     view.url = `ui/module/common/${file}`
     return this.#open(name, [])
   }

@@ -1,6 +1,7 @@
 import type { Handler } from "../../base/EventInvoker"
 import type { Event, EventValues } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { getOrAdd } from "../../base/getOrAdd"
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
 import type { Point } from "../../base/V2"
@@ -180,11 +181,7 @@ export abstract class ViewResources {
     type = IconAseetType.UI_ATLAS,
     onFailed?: () => void,
   ): void {
-    let icon = this.#icons.get(sprite)
-    if (!icon) {
-      icon = new ItemIcon(sprite)
-      this.#icons.set(sprite, icon)
-    }
+    const icon = getOrAdd(this.#icons, sprite, () => new ItemIcon(sprite))
     icon.show(type, atlas, frame, onShown, onFailed)
   }
 

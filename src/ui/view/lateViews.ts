@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../base/getOrAdd"
 import { laterScripts } from "../../engine/laterScripts"
 
 /** The script that registers each late view, by the view's name. */
@@ -19,8 +20,7 @@ export function isLateView(name: string): boolean {
 /** Downloads the script of a late view. Returns false if that fails. */
 export async function loadLateView(name: string): Promise<boolean> {
   const script = scripts.get(name)!
-  const running = downloads.get(script) ?? laterScripts.load([`script/${script}.js`])
-  downloads.set(script, running)
+  const running = getOrAdd(downloads, script, () => laterScripts.load([`script/${script}.js`]))
   if (!(await running)) downloads.delete(script)
   return name in ModuleInclude
 }

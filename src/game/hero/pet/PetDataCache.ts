@@ -1,5 +1,6 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { OpenFunction } from "../../../config/contract/functions"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
@@ -85,11 +86,7 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
   /** Updates the attributes of one pet, or with a `petId` of 0 those of all pets. */
   updatePetAttrInfo(petId: number, list: readonly KV[] = []): void {
     if (!list.length) return
-    let values = this.petCfgIdToAttr.get(petId)
-    if (!values) {
-      values = new Map()
-      this.petCfgIdToAttr.set(petId, values)
-    }
+    const values = getOrAdd(this.petCfgIdToAttr, petId, () => new Map())
     for (const { k, v } of list) values.set(k, v)
     normalEvent.emit(PetEventDefine.PET_ATTR_UPDATE, petId)
   }

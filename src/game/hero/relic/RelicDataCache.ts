@@ -1,4 +1,5 @@
 import type { RelicInfo, RelicTab } from "../../../../build/generated/messages"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { PlayerAttr } from "../../../config/contract/character"
 import { OpenFunction } from "../../../config/contract/functions"
 import { countRed, countReds } from "../../../ui/red/countRed"
@@ -33,9 +34,7 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
     const rows = configRelic.rows
     this.maxRelicCount = new Set(rows.map(({ id }) => id)).size
     for (const { id, type } of rows.filter(({ level }) => level === 1)) {
-      const ids = this.typeToCfgIds.get(type)
-      if (ids) ids.push(id)
-      else this.typeToCfgIds.set(type, [id])
+      getOrAdd(this.typeToCfgIds, type, () => []).push(id)
     }
   }
 

@@ -7,6 +7,7 @@ import type {
   RedPointInfo,
 } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { decimal } from "../../../base/numbers"
 import { PlayerAttr, type RoleRedPointSystemEnum } from "../../../config/contract/character"
 import { type ClientData, NeedClearData } from "../../../config/contract/clientData"
@@ -189,11 +190,7 @@ export class RoleDataCache extends RolePlans {
   }
 
   setRedInfo({ system, detail_list }: RedPointInfo): void {
-    let counts = this.systemToRedInfos.get(system)
-    if (!counts) {
-      counts = new Map()
-      this.systemToRedInfos.set(system, counts)
-    }
+    const counts = getOrAdd(this.systemToRedInfos, system, () => new Map())
     for (const { module, num } of detail_list) counts.set(module, num)
   }
 

@@ -1,4 +1,5 @@
 import type { KV, Messages, SkinInfo } from "../../../../build/generated/messages"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { PlayerAttr, SkinType } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
@@ -65,11 +66,7 @@ export abstract class RoleLooks extends RoleRecord {
   }
 
   #skinsOf(type: number): Map<number, SkinInfo> {
-    let skins = this.skinList.get(type)
-    if (!skins) {
-      skins = new Map()
-      this.skinList.set(type, skins)
-    }
+    const skins = getOrAdd(this.skinList, type, () => new Map())
     return skins
   }
 }

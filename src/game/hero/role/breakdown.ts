@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { SHARE_TYPE } from "../../../config/contract/character"
 import type { Pair } from "../../shared/attributes/comparison"
 
@@ -60,11 +61,7 @@ export function breakDown(id: number, reply: Reply): Line[] {
 }
 
 function entryOf<T>(map: Map<number, T>, key: number, fresh: () => T): T {
-  let entry = map.get(key)
-  if (!entry) {
-    entry = fresh()
-    map.set(key, entry)
-  }
+  const entry = getOrAdd(map, key, fresh)
   return entry
 }
 

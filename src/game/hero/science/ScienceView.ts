@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { HelpType } from "../../../config/contract/guild"
@@ -92,9 +93,7 @@ export class ScienceView extends BaseView {
   #buildTree(): void {
     const byRow = new Map<number, ScienceEntry[]>()
     for (const entry of this.#model.getCacheScienceList(TREE)?.values() ?? []) {
-      const row = byRow.get(entry.index)
-      if (row) row.push(entry)
-      else byRow.set(entry.index, [entry])
+      getOrAdd(byRow, entry.index, () => []).push(entry)
     }
     const content = this.need("tree/view/content")
     const template = this.need("tree/view/content/row")

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../../base/getOrAdd"
 import type { Row } from "../../../config/Tables"
 
 type Science = Row<"Science">
@@ -34,9 +35,7 @@ export function layOutTree(sciences: ReadonlyMap<number, Science>): Map<number, 
   for (const { id, display } of sciences.values()) {
     if (!display.length) root = id
     for (const parent of display) {
-      const list = children.get(parent)
-      if (list) list.push(id)
-      else children.set(parent, [id])
+      getOrAdd(children, parent, () => []).push(id)
     }
   }
 

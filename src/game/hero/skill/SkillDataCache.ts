@@ -1,5 +1,6 @@
 import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { OpenFunction } from "../../../config/contract/functions"
@@ -112,11 +113,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
 
   updateSkillAttrInfo(skillId: number, list: readonly KV[]): void {
     if (!list.length) return
-    let values = this.skillIdToAttr.get(skillId)
-    if (!values) {
-      values = new Map()
-      this.skillIdToAttr.set(skillId, values)
-    }
+    const values = getOrAdd(this.skillIdToAttr, skillId, () => new Map())
     for (const { k, v } of list) values.set(k, v)
     normalEvent.emit(SKILLEventDefine.SKILL_ATTR_UPDATE, skillId)
   }

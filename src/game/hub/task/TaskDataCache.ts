@@ -1,4 +1,5 @@
 import type { Messages, TaskInfo } from "../../../../build/generated/messages"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { countRed } from "../../../ui/red/countRed"
 import { DailyBoxState, TaskEventDefine } from "./TaskDefine"
@@ -89,11 +90,7 @@ export class TaskDataCache {
 
   #store(list: readonly TaskInfo[]): void {
     for (const task of list) {
-      let known = this.taskList.get(task.type)
-      if (!known) {
-        known = new Map()
-        this.taskList.set(task.type, known)
-      }
+      const known = getOrAdd(this.taskList, task.type, () => new Map())
       known.set(task.task_id, task)
     }
   }

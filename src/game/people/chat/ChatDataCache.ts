@@ -1,5 +1,6 @@
 import type { ChatInfo, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { printLogException } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
@@ -383,11 +384,7 @@ export class ChatDataCache extends ServiceCache {
   #listOf({ channel, friend_id = 0 }: ChatMessage): ChatMessage[] {
     const lists: Map<number, ChatMessage[]> = channel === Channel.Private ? this.privateChatDict : this.chatMessageDict
     const key = channel === Channel.Private ? friend_id : channel
-    let list = lists.get(key)
-    if (!list) {
-      list = []
-      lists.set(key, list)
-    }
+    const list = getOrAdd(lists, key, () => [])
     return list
   }
 

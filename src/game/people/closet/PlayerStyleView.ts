@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { DAY, HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { SkinType } from "../../../config/contract/character"
@@ -247,8 +248,7 @@ class StyleGroup extends RowGroup<readonly Cell[], PlayerStyleView> {
       const node = need(row, `title${i}`)
       node.active = !!cell
       if (!cell) continue
-      const badge = this.#titles.get(node) ?? new RankTitle(this.view, need(node, "imgTitle"))
-      this.#titles.set(node, badge)
+      const badge = getOrAdd(this.#titles, node, () => new RankTitle(this.view, need(node, "imgTitle")))
       badge.SetRankTitle(cell.id)
       this.#mark(node, cell)
     }

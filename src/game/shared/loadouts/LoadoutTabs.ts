@@ -1,6 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { textWith } from "../../../core/util/textWith"
 
 /** A saved set of skills, pets or relics. */
@@ -60,11 +61,7 @@ export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
 
   /** Returns a tab's loadout. Creates it if it hasn't been received yet. */
   tabOf(tab: number): Tab {
-    let known = this.tabToInfo.get(tab)
-    if (!known) {
-      known = this.freshTab(tab)
-      this.tabToInfo.set(tab, known)
-    }
+    const known = getOrAdd(this.tabToInfo, tab, () => this.freshTab(tab))
     return known
   }
 }

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { update } from "../../../base/update"
 import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -147,11 +148,7 @@ export class BattlePassDataCache {
 
   /** Returns the stored pass. Creates an empty one if an update arrives before the pass itself. */
   #passOf(id = ROAD_PASS): PassInfo {
-    let pass = this.#passes.get(id)
-    if (!pass) {
-      pass = emptyPass(id)
-      this.#passes.set(id, pass)
-    }
+    const pass = getOrAdd(this.#passes, id, () => emptyPass(id))
     return pass
   }
 }

@@ -1,5 +1,6 @@
 import type { BundleChoice, BundleState, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { getOrAdd } from "../../../base/getOrAdd"
 import { printLogErr } from "../../../base/log"
 import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
@@ -255,13 +256,11 @@ export class PayDataCache {
   /** Returns the bundles of an event in all rounds, by id. Cached, because red dots are counted often. */
   #bundlesOf(type: GiftType, activity: number): readonly Bundle[] {
     const key = `${type}/${activity}`
-    let known = this.#byActivity.get(key)
-    if (!known) {
-      known = (configPay_mall.getDataByList("type", type) ?? [])
+    const known = getOrAdd(this.#byActivity, key, () =>
+      (configPay_mall.getDataByList("type", type) ?? [])
         .filter(({ online, conditon: [kind, of] }) => online && kind === "act_type" && of === activity)
-        .sort((a, b) => a.id - b.id)
-      this.#byActivity.set(key, known)
-    }
+        .sort((a, b) => a.id - b.id),
+    )
     return known
   }
 

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { getOrAdd } from "../../../../base/getOrAdd"
 import { update } from "../../../../base/update"
 import { ChapterType } from "../../../../battle/enums"
 import { ActivityType } from "../../../../config/contract/activities"
@@ -57,8 +58,9 @@ export class EventDens {
   }
 
   stateOf(type: ActivityType): DenState {
-    const state = this.#states.get(type) ?? { pvpInfo: { chapter: 0, can_candy: 0, choose_buff: [], buff_list: [] } }
-    this.#states.set(type, state)
+    const state = getOrAdd(this.#states, type, () => ({
+      pvpInfo: { chapter: 0, can_candy: 0, choose_buff: [], buff_list: [] },
+    }))
     return state
   }
 

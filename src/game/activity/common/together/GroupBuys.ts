@@ -1,5 +1,6 @@
 import type { GroupBuyBundle, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { getOrAdd } from "../../../../base/getOrAdd"
 import { ActivityType } from "../../../../config/contract/activities"
 import { GroupBuyRequest, GroupBuyWay } from "../../../../config/contract/groupBuys"
 import { textWith } from "../../../../core/util/textWith"
@@ -52,8 +53,7 @@ export class GroupBuys {
   }
 
   infoOf(type: ActivityType): BuyInfo {
-    const info = this.#infos.get(type) ?? { act_day: 0, end_time: 0, bundle_list: new Map() }
-    this.#infos.set(type, info)
+    const info = getOrAdd(this.#infos, type, () => ({ act_day: 0, end_time: 0, bundle_list: new Map() }))
     return info
   }
 

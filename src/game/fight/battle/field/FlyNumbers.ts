@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { getOrAdd } from "../../../../base/getOrAdd"
 import { update } from "../../../../base/update"
 import { HealthType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
@@ -146,9 +147,7 @@ export class FlyNumbers {
 
   #rest(flight: Flight): void {
     flight.node.active = false
-    const resting = this.#resting.get(flight.look)
-    if (resting) resting.push(flight)
-    else this.#resting.set(flight.look, [flight])
+    getOrAdd(this.#resting, flight.look, () => []).push(flight)
   }
 
   #make(look: Look): Flight {

@@ -1,3 +1,4 @@
+import { getOrAdd } from "../../../../base/getOrAdd"
 import { printLogErr } from "../../../../base/log"
 import type { V2 } from "../../../../base/V2"
 import { BattleFlag, ChapterType, EventDefine, HealthType, UnityType } from "../../../../battle/enums"
@@ -177,9 +178,7 @@ export class RenderMgrCC extends RenderMgr {
     if (!bar) return
     this.#barOf.delete(unit)
     bar.end()
-    const resting = this.#restingBars.get(bar.kind)
-    if (resting) resting.push(bar)
-    else this.#restingBars.set(bar.kind, [bar])
+    getOrAdd(this.#restingBars, bar.kind, () => []).push(bar)
   }
 
   override allocUnitModel(unitId: number, row: UnitModelRow): UnitModel {
