@@ -2,6 +2,7 @@ import type { EquipInfo, KS, Messages, Reward } from "../../build/generated/mess
 import { growth } from "../../content/curve"
 import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
+import { FixMath } from "../../src/base/FixMath"
 import { WHOLE } from "../../src/base/shares"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -86,7 +87,7 @@ export default feature({
     const { level } = member.saved
     const type = Jobs.getDataByKey(member.data("role").job)?.type
     const pieces = PARTS.map(part => {
-      const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.48 + draw() - 0.5), 1), MAX_QUALITY)
+      const quality = FixMath.clamp(Math.round(0.95 * level ** 0.48 + draw() - 0.5), 1, MAX_QUALITY)
       const fits = (row: Row<"Equipment">) =>
         row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
       return { ...make(Equipment.rows.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }

@@ -1,3 +1,4 @@
+import { FixMath } from "../../src/base/FixMath"
 import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { FighterExt } from "../../src/config/contract/fighters"
@@ -71,7 +72,7 @@ function fight(world: World, match: Match, road: Road): void {
   const loser = otherOf(side)
   const time = world.seconds()
   const left: [number, number] = [0, 0]
-  left[side] = Math.min(Math.max(shares[side], 1), WHOLE)
+  left[side] = FixMath.clamp(shares[side], 1, WHOLE)
   road.events.push({ time, side, vid, left, fighters: [duel[0].id, duel[1].id] })
   match.kills[winner] = (match.kills[winner] ?? 0) + 1
   road.left[side] = left[side]

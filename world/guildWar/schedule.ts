@@ -1,4 +1,5 @@
 import type { Messages, Reward } from "../../build/generated/messages"
+import { FixMath } from "../../src/base/FixMath"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { GVG_LAST_STEP, GvGRoads } from "../../src/config/contract/guildWar"
@@ -79,7 +80,7 @@ function isOpen({ roads }: Match): boolean {
 }
 
 function startDuels(war: War, now: number): void {
-  war.duelTime = Math.max(1, Math.min(DUEL_SECONDS, Math.floor((endOf(war) - now) / MAX_DUELS)))
+  war.duelTime = FixMath.clamp(Math.floor((endOf(war) - now) / MAX_DUELS), 1, DUEL_SECONDS)
   war.duelsEnd = now + war.duelTime
 }
 

@@ -1,3 +1,4 @@
+import { FixMath } from "../../src/base/FixMath"
 import { encodePng } from "../../src/base/png"
 
 type Colour = readonly [red: number, green: number, blue: number]
@@ -54,7 +55,7 @@ export function portrait(name: string, size = 128): Uint8Array {
       let pixel = back
       for (const [cx, cy, radius, colour] of crossed) {
         if (!isNear(cx, radius, x)) continue
-        const cover = Math.min(Math.max((radius - Math.hypot(x / size - cx, y / size - cy)) * size + 0.5, 0), 1)
+        const cover = FixMath.clamp01((radius - Math.hypot(x / size - cx, y / size - cy)) * size + 0.5)
         if (cover === 1) pixel = colour
         else if (cover) pixel = pixel.map((part, i) => part + (colour[i]! - part) * cover) as unknown as Colour
       }

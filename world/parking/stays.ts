@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { FixMath } from "../../src/base/FixMath"
 import { MINUTE } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -73,7 +74,7 @@ export function floorOf(pos: number): number {
 }
 
 export function secondsOf(world: World, { start }: Stay): number {
-  return Math.min(Math.max(world.seconds() - start, 0), LIMIT)
+  return FixMath.clamp(world.seconds() - start, 0, LIMIT)
 }
 
 export interface Bonus {

@@ -2,6 +2,7 @@ import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/m
 import { Texts } from "../../build/generated/texts"
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
+import { FixMath } from "../../src/base/FixMath"
 import { getOrAdd } from "../../src/base/getOrAdd"
 import { WHOLE } from "../../src/base/shares"
 import { ActivityType } from "../../src/config/contract/activities"
@@ -234,8 +235,8 @@ export class Battlefield {
       return { x: Math.round(pos.x + dx * share), y: Math.round(pos.y + dy * share) }
     }
     return {
-      x: Math.round(Math.min(Math.max(x, -MAX_X), MAX_X)),
-      y: Math.round(Math.min(Math.max(y, -MAX_Y), MAX_Y)),
+      x: Math.round(FixMath.clamp(x, -MAX_X, MAX_X)),
+      y: Math.round(FixMath.clamp(y, -MAX_Y, MAX_Y)),
     }
   }
 

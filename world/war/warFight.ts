@@ -1,4 +1,5 @@
 import type { MonsterSnapshot, RoleSnapshot } from "../../build/generated/messages"
+import { FixMath } from "../../src/base/FixMath"
 import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
@@ -38,7 +39,7 @@ export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: Mo
   fight.toResultExt = values => Object.assign(left, values)
   fight.start(data)
   const isWon = fight.runToEnd() === 0
-  const share = (hp: number, whole: number) => Math.min(Math.max(Math.round((hp / whole) * WHOLE), 0), WHOLE)
+  const share = (hp: number, whole: number) => FixMath.clamp(Math.round((hp / whole) * WHOLE), 0, WHOLE)
   return {
     type,
     id,

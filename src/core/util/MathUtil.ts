@@ -1,3 +1,4 @@
+import { FixMath } from "../../base/FixMath"
 import type { V2 } from "../../base/V2"
 import { ObjectUtil } from "./ObjectUtil"
 
@@ -71,7 +72,7 @@ export const MathUtil = {
   /** Rounds a count down to thousands, millions or billions: "31K", "5000K". */
   formatNum(value: number): string {
     if (value <= 0) return "0"
-    const step = Math.min(Math.max(Math.floor(Math.log(value) / Math.log(1000) + 0.5), 0), 4)
+    const step = FixMath.clamp(Math.floor(Math.log(value) / Math.log(1000) + 0.5), 0, 4)
     return Math.floor(value / 1000 ** Math.max(step - 1, 0)) + COUNT_SUFFIXES[step]!
   },
 }

@@ -6,6 +6,7 @@ import {
   TextureSource,
   type WebGLRenderer,
 } from "pixi.js"
+import { FixMath } from "../../base/FixMath"
 import { update } from "../../base/update"
 import { Shelves } from "./Shelves"
 
@@ -242,7 +243,7 @@ export class Atlas {
   #adaptBandSize(pixels: number, took: number): void {
     if (pixels < this.#bandPixels / 2) return
     const wanted = (pixels * bandTime) / Math.max(took, 0.1)
-    this.#bandPixels = Math.min(Math.max((this.#bandPixels + wanted) / 2, minBandPixels), maxBandPixels)
+    this.#bandPixels = FixMath.clamp((this.#bandPixels + wanted) / 2, minBandPixels, maxBandPixels)
   }
 
   #allocate(width: number, height: number, alone: boolean): Region {

@@ -1,3 +1,4 @@
+import { FixMath } from "../../base/FixMath"
 import { frame } from "../frame"
 import type { Drawer } from "./Drawer"
 
@@ -59,7 +60,7 @@ export class DrawingPace {
   }
 
   #paintingTime(extraWork: number): number {
-    const share = Math.max(paintingTime, Math.min(this.#usualFrame * paintingShare, maxPainting))
+    const share = FixMath.clamp(this.#usualFrame * paintingShare, paintingTime, maxPainting)
     const time = this.#skipped && this.#canSkip ? maxPainting : share
     return Math.max(time - Math.max(extraWork, 0), minPainting)
   }

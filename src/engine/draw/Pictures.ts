@@ -1,3 +1,4 @@
+import { FixMath } from "../../base/FixMath"
 import { printLogErr } from "../../base/log"
 import type { SpriteFrame } from "../assets/Asset"
 import { downloader } from "../Downloader"
@@ -172,5 +173,5 @@ function reduce(image: ImageBitmap, { width, height, bleed }: SpriteFrame, scale
 
 /** Rounds a scale up to a power of two, from 1/8 to 4, so that a frame is painted in few sizes. */
 function scaleStepOf(stretch: number): number {
-  return 2 ** Math.min(Math.max(Math.ceil(Math.log2(stretch) - 0.05), -3), 2)
+  return 2 ** FixMath.clamp(Math.ceil(Math.log2(stretch) - 0.05), -3, 2)
 }

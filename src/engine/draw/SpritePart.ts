@@ -112,7 +112,7 @@ export class SpritePart implements Part {
   #drawRadial(piece: Piece, frame: SpriteFrame, picture: Picture, region: Region): void {
     const { fillStart, fillRange } = this.sprite
     const put = this.#vertexSetter(piece, frame, picture, region)
-    const range = Math.max(Math.min(fillRange, 1), -1)
+    const range = FixMath.clamp(fillRange, -1, 1)
     const from = Math.min(fillStart, fillStart + range)
     const to = from + Math.abs(range)
     put(0, 0, 0)

@@ -1,3 +1,4 @@
+import { FixMath } from "../../base/FixMath"
 import { getOrAdd } from "../../base/getOrAdd"
 import { printLogErr, printLogException } from "../../base/log"
 import { AudioSource } from "../../engine/components/AudioSource"
@@ -56,7 +57,7 @@ export class AudioMgr {
   }
 
   setMusicVolume(volume: number): void {
-    this.musicVolume = Math.min(Math.max(volume, 0), 1)
+    this.musicVolume = FixMath.clamp01(volume)
     if (this.musicSource) this.musicSource.volume = this.musicVolume
   }
 

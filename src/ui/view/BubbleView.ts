@@ -1,3 +1,4 @@
+import { FixMath } from "../../base/FixMath"
 import type { Node } from "../../engine/Node"
 import { BasePopupView } from "./BasePopupView"
 import { placeBubble } from "./placeBubble"
@@ -25,6 +26,6 @@ export abstract class BubbleView extends BasePopupView {
     const away = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })).x - x - bubble.x
     const most = bubble.width / 2 - 40
     const tail = this.need("view/imgBg/imgArr/tail")
-    tail.x = Math.max(-most, Math.min(most, away)) * (turnY ? -1 : 1)
+    tail.x = FixMath.clamp(away, -most, most) * (turnY ? -1 : 1)
   }
 }

@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { type Node, NodeEvent } from "../../../engine/Node"
@@ -19,8 +20,6 @@ export interface BeadBoardListener {
   /** No runs are left, and the player can move again. */
   onSettled(): void
 }
-
-const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))
 
 /** A board on which the player swaps beads by dragging them. Runs are cleared and refilled from below. */
 export class BeadBoard {
@@ -69,8 +68,8 @@ export class BeadBoard {
     const { cell, start } = this.#drag
     const home = placeOf(cell)
     const at = touch.in(this.root)
-    const x = clamp(home.x + at.x - start.x, edges.left, edges.right)
-    const y = clamp(home.y + at.y - start.y, edges.bottom, edges.top)
+    const x = FixMath.clamp(home.x + at.x - start.x, edges.left, edges.right)
+    const y = FixMath.clamp(home.y + at.y - start.y, edges.bottom, edges.top)
     this.#pieces[cell]!.setPosition(x, y)
     const [right, up] = [Math.round((x - home.x) / PITCH), Math.round((y - home.y) / PITCH)]
     if (right) this.#swap(cell, cell + Math.sign(right))

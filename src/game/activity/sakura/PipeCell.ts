@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -70,7 +71,7 @@ export class PipeCell {
     for (let side = 0; side < 4; side++) {
       const comesIn = from.includes(side) && !isSource(pipe)
       const filled = isSource(pipe) ? progress : comesIn ? 2 * progress : 2 * progress - 1
-      this.#fill(side, pipe.arms[side] ? Math.max(0, Math.min(1, filled)) : 0, comesIn)
+      this.#fill(side, pipe.arms[side] ? FixMath.clamp01(filled) : 0, comesIn)
     }
   }
 

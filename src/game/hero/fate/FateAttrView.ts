@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { FATE_PLACES } from "../../../config/contract/fate"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -35,7 +36,7 @@ export class FateAttrView extends BaseView {
     const byId = (pairs: ReadonlyMap<number, number>) => [...pairs].sort(([a], [b]) => a - b)
     const lines = linesOf({ attr: byId(sums), skill: byId(levels) })
     this.need("root/body/nodeEmpty").active = !lines.length
-    this.need("root/body").height = Math.min(Math.max(lines.length, LEAST), MOST) * LINE + SPACE
+    this.need("root/body").height = FixMath.clamp(lines.length, LEAST, MOST) * LINE + SPACE
     this.#lines.datas = lines
     // The height may differ from the last opening.
     this.#lines.scrollTo(0, 0)

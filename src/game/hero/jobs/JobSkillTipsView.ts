@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
@@ -26,5 +27,5 @@ export class JobSkillTipsView extends BasePopupView {
 
 /** Returns how far the bubble must move to stay on the screen. `x` is the anchor's distance from the edge where lines of text start. */
 function shiftOf(x: number): number {
-  return Math.min(0, Math.max(SCREEN - x - AWAY.x - HALF, FARTHEST))
+  return FixMath.clamp(SCREEN - x - AWAY.x - HALF, FARTHEST, 0)
 }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Clip } from "../../../engine/components/Clip"
@@ -94,11 +95,11 @@ export class JobTreeView extends BaseView {
     const scroll = this.need("scroll", ScrollView)
     const { width, height } = scroll.content!
     const window = scroll.content!.parent!
-    const clamp = (value: number, most: number) => Math.min(Math.max(value, 0), Math.max(most, 0))
+    const within = (value: number, most: number) => FixMath.clamp(value, 0, Math.max(most, 0))
     scroll.scrollToOffset(
       {
-        x: clamp(width / 2 + x - window.width / 2, width - window.width),
-        y: clamp(height / 2 - y - FROM_TOP, height - window.height),
+        x: within(width / 2 + x - window.width / 2, width - window.width),
+        y: within(height / 2 - y - FROM_TOP, height - window.height),
       },
       0,
     )

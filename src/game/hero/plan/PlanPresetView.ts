@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -71,7 +72,7 @@ export class PlanPresetView extends BaseSubView {
     const rows = configProgram_reset.rows.filter(({ show_descition }) => !show_descition)
     // The rows fill long screens, too.
     const spare = this.need("page/scroll").height - ROW * rows.length
-    this.#layout.spacingY = Math.min(Math.max(GAP, spare / rows.length), WIDEST_GAP)
+    this.#layout.spacingY = FixMath.clamp(spare / rows.length, GAP, WIDEST_GAP)
     this.#list.datas = rows
   }
 

@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { OpenFunction } from "../../../config/contract/functions"
 import { Label } from "../../../engine/components/Label"
@@ -106,7 +107,7 @@ export class SideColumn {
     const candidates = [...new Set([pinned, temporary, ...lasting].filter(entry => !!entry))]
     const events = this.icons?.shown ?? []
     const [lastingEvents, foldedEvents] = [events.filter(id => !foldsAway(id)), events.filter(foldsAway)]
-    const places = Math.min(Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1), MAX_BUTTONS)
+    const places = FixMath.clamp(Math.floor((this.#root.height + STEP / 4) / STEP), 1, MAX_BUTTONS)
     const forEvents = canFold ? Math.min(lastingEvents.length, places - Number(!!pinned)) : lastingEvents.length
     // The pinned button is always in the column, but keeps its order.
     const order = [temporary, ...shown]

@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -42,7 +43,7 @@ export abstract class MenuView extends BasePopupView {
     const unused = this.#full.height - this.need("view/paper").height
     const distance = (anchor.height + menu.height) / 2
     const hasRoom = !this.isBelow && y + distance - unused + menu.height / 2 < this.node.height / 2
-    menu.setPosition(Math.min(Math.max(x, -aside), aside), hasRoom ? y + distance - unused : y - distance)
+    menu.setPosition(FixMath.clamp(x, -aside, aside), hasRoom ? y + distance - unused : y - distance)
   }
 
   protected abstract choices(): Choice[]

@@ -1,4 +1,5 @@
 import type { GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
+import { FixMath } from "../../../base/FixMath"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
 declare global {
@@ -34,6 +35,6 @@ export class GvGModel {
     const { start_time = 0, end_time = 0 } = this.getCurTimeInfo() ?? {}
     const now = TimeUtil.serverTime
     const share = end_time > start_time ? (now - start_time) / (end_time - start_time) : 1
-    return { left: Math.max(0, end_time - now), share: Math.min(Math.max(share, 0), 1) }
+    return { left: Math.max(0, end_time - now), share: FixMath.clamp01(share) }
   }
 }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { FixMath } from "../../../base/FixMath"
 import { percent } from "../../../base/numbers"
 import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -10,7 +11,7 @@ export const LIMIT = MINUTE * ConfigGlobal.park_time_limit
 
 /** Returns for how many seconds a mount has been earning. `start`: in server seconds. */
 export function parkedSeconds(start: number): number {
-  return Math.min(Math.max(TimeUtil.serverTime - start, 0), LIMIT)
+  return FixMath.clamp(TimeUtil.serverTime - start, 0, LIMIT)
 }
 
 /** Returns the health as a percentage with two decimals, such as "33.33%". */

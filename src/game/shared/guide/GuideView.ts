@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { printLogErr } from "../../../base/log"
 import type { Row } from "../../../config/Tables"
 import type { Procedure } from "../../../core/CoroutineGroup"
@@ -329,7 +330,7 @@ export class GuideView {
     const away = (above ? finger.height / 2 : Math.max(finger.height / 2, HAND_REACH)) + tip.height / 2 + 12
     const maxX = (this.#node!.width - tip.width) / 2 - 12
     const x = finger.x + (isLeft ? 1 : -1) * (tip.width / 2 - 46)
-    tip.setPosition(Math.max(-maxX, Math.min(maxX, x)) - finger.x, above ? away : -away)
+    tip.setPosition(FixMath.clamp(x, -maxX, maxX) - finger.x, above ? away : -away)
     need(tip, "bg").flipX = !isLeft
     need(tip, "bg").flipY = !above
     label.node.setPosition(0, height / 2 + (above ? 6 : -6))

@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -82,5 +83,5 @@ export abstract class UpgradeResultView extends BaseView {
 
 /** Returns the window's height for a number of skills or pets. */
 function heightFor(count: number): number {
-  return Math.min(Math.max(40 + 150 * Math.ceil(count / PER_ROW), MIN_HEIGHT), MAX_HEIGHT)
+  return FixMath.clamp(40 + 150 * Math.ceil(count / PER_ROW), MIN_HEIGHT, MAX_HEIGHT)
 }

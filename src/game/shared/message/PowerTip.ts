@@ -1,3 +1,4 @@
+import { FixMath } from "../../../base/FixMath"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { addMotion, Clip } from "../../../engine/components/Clip"
@@ -20,7 +21,7 @@ addMotion(CLIP, {
   pose(at) {
     const time = at * (STAYS + 0.1)
     const landed = Math.min(time / LANDS, 1)
-    const joined = Math.min(Math.max((time - STAYS + JOINS) / JOINS, 0), 1) ** 2
+    const joined = FixMath.clamp01((time - STAYS + JOINS) / JOINS) ** 2
     return {
       y: -60 * (1 - landed) ** 3,
       scale: (1 + 0.2 * Math.sin(Math.min(landed * 1.6, 1) * Math.PI)) * (1 - 0.5 * joined),

@@ -1,4 +1,5 @@
 import type { RedBagInfo } from "../../../../../build/generated/messages"
+import { FixMath } from "../../../../base/FixMath"
 import { Label } from "../../../../engine/components/Label"
 import { Slider } from "../../../../engine/components/Slider"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -41,7 +42,7 @@ export class RedBagSendView extends BaseView {
   #showCount(): void {
     const [{ min, max }] = this.openArgs
     const { progress } = this.need("Slider", Slider)
-    this.#count = min + Math.floor((max - min) * Math.min(Math.max(progress, 0), 1))
+    this.#count = min + Math.floor((max - min) * FixMath.clamp01(progress))
     this.need("Slider/Handle/txtNum", Label).text = String(this.#count)
   }
 }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { FixMath } from "../../../../base/FixMath"
 import type { Point } from "../../../../base/V2"
 import { ChapterType } from "../../../../battle/enums"
 import { MoveOrder, SceneObjState, SceneObjType } from "../../../../config/contract/realmWar"
@@ -244,7 +245,7 @@ export class CrossWarMapScene extends WarScene {
       }
     }
     const [maxX, maxY] = [WarLand.box.width / 2 - MARGIN, WarLand.box.height / 2 - MARGIN]
-    return { x: Math.min(Math.max(x, -maxX), maxX), y: Math.min(Math.max(y, -maxY), maxY) }
+    return { x: FixMath.clamp(x, -maxX, maxX), y: FixMath.clamp(y, -maxY, maxY) }
   }
 
   #sort(): void {

@@ -1,4 +1,5 @@
 import type { GuildFlagPart } from "../../../../../build/generated/messages"
+import { FixMath } from "../../../../base/FixMath"
 import type { Point } from "../../../../base/V2"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -83,7 +84,7 @@ export class GuildPinItem {
   }
 
   ChangeIconPos({ x, y }: Readonly<Point>): void {
-    const within = (value: number) => Math.min(Math.max(value, NEAREST), FARTHEST)
+    const within = (value: number) => FixMath.clamp(value, NEAREST, FARTHEST)
     this.#move({ x: within(x), y: within(y) })
   }
 

@@ -1,5 +1,6 @@
 import type { FavorFriend, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { FixMath } from "../../../../base/FixMath"
 import { percent } from "../../../../base/numbers"
 import { DAY } from "../../../../base/seconds"
 import { FavorGroup } from "../../../../config/contract/marriage"
@@ -171,7 +172,7 @@ function progressOf(favor: number, steps: readonly Pick<Level, "favorability">[]
   let share = 0
   for (const [i, weight] of weights.entries()) {
     const [from, to] = [steps[i]?.favorability ?? 0, steps[i + 1]?.favorability ?? 0]
-    if (favor <= to) return Math.max(0, Math.min(1, share + (weight * (favor - from)) / (to - from)))
+    if (favor <= to) return FixMath.clamp01(share + (weight * (favor - from)) / (to - from))
     share += weight
   }
   return Math.min(1, share)

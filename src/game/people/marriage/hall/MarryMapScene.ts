@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { FixMath } from "../../../../base/FixMath"
 import type { Point } from "../../../../base/V2"
 import { ChapterType } from "../../../../battle/enums"
 import { LAST_WORD, PartyAction, WeddingStage } from "../../../../config/contract/marriage"
@@ -164,7 +165,7 @@ export class MarryMapScene extends GroundsScene {
   photograph(): void {
     if (!this.owner) return
     const { y } = this.isLocked ? this.mapCamera.node : this.owner.position
-    const center = { x: 0, y: Math.min(Math.max(y, -PHOTO.range), PHOTO.range) }
+    const center = { x: 0, y: FixMath.clamp(y, -PHOTO.range, PHOTO.range) }
     audioMgr.playSound("hunli_paizhao")
     uiMgr.openView(
       "MarryShotView",

@@ -1,5 +1,6 @@
 import type { FarmBuilding } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { FixMath } from "../../../../base/FixMath"
 import { ADS_TYPE } from "../../../../config/contract/ads"
 import { FarmAttribute, FarmGoods } from "../../../../config/contract/farm"
 import { HelpType } from "../../../../config/contract/guild"
@@ -195,9 +196,7 @@ export class FarmBuildingUpgradeView extends BaseView {
     if (house.skeleton !== skeleton) house.skeleton = skeleton
     const { start_time = 0, end_time = 0 } = this.#state ?? {}
     const left = this.#endTime - TimeUtil.serverTime
-    this.need("ways/running/bar", ProgressBar).progress = end_time
-      ? Math.min(1, Math.max(0, left / (end_time - start_time)))
-      : 0
+    this.need("ways/running/bar", ProgressBar).progress = end_time ? FixMath.clamp01(left / (end_time - start_time)) : 0
   }
 }
 

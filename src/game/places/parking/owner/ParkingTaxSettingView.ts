@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { FixMath } from "../../../../base/FixMath"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { AttribDefine } from "../../../../config/contract/attributes"
@@ -44,7 +45,7 @@ export class ParkingTaxSettingView extends BaseView {
     this.need("head/toggle", Toggle).isOn = !!is_open
     this.#choose(protect_type)
     const share = (protect_ratio - min) / (max - min)
-    this.need("tax/Slider", Slider).progress = Math.min(Math.max(share, 0), 1)
+    this.need("tax/Slider", Slider).progress = FixMath.clamp01(share)
     this.#showRatio()
     this.#showGains()
   }
