@@ -3,8 +3,8 @@ import { printLogException } from "../base/log"
 /** A feature's control that is called after each login and reconnect. */
 export interface Control {
   /** Requests the feature's state from the server. */
-  onLogin(): void
-  onReconnect(): void
+  onLogin?(): void
+  onReconnect?(): void
 }
 
 class ControlMgr {
@@ -16,11 +16,11 @@ class ControlMgr {
   }
 
   loginGame(): void {
-    this.#callAll(control => control.onLogin())
+    this.#callAll(control => control.onLogin?.())
   }
 
   reconnectGame(): void {
-    this.#callAll(control => control.onReconnect())
+    this.#callAll(control => control.onReconnect?.())
   }
 
   clear(): void {

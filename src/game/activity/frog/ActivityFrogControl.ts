@@ -39,8 +39,6 @@ export class ActivityFrogControl {
     this.send_24_126()
   }
 
-  onReconnect(): void {}
-
   // The hammer game
 
   /** Requests the open levels, their best scores and the hammer. */

@@ -30,8 +30,6 @@ export class ActivitySakuraControl {
     this.send_24_120()
   }
 
-  onReconnect(): void {}
-
   send_24_120(): void {
     netManager.send("act.act_mini_game_info_c2s", { act_type })
   }

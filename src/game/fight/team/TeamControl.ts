@@ -50,12 +50,10 @@ export class TeamControl implements Control {
     controlMgr.addControl(this)
   }
 
+  /** After a reconnect, the server sends the team info without a request. */
   onLogin(): void {
     this.reqTeamInfo()
   }
-
-  /** Requests nothing: after a reconnect, the server sends the team info without a request. */
-  onReconnect(): void {}
 
   reqTeamInfo(): void {
     netManager.send("team.team_info_c2s", {})

@@ -1,4 +1,3 @@
-import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { SmallGame } from "./GameCenterDefine"
 
 declare global {
@@ -8,7 +7,7 @@ declare global {
 }
 
 /** Requests the rewards of the small games. */
-export class GameCenterControl implements Control {
+export class GameCenterControl {
   constructor() {
     const model = () => ISN("GameCenterModel")
     netManager.addEventListener("game_centre.game_centre_reward_info_s2c", ({ status_list }) =>
@@ -17,13 +16,9 @@ export class GameCenterControl implements Control {
     netManager.addEventListener("game_centre.game_centre_take_reward_s2c", ({ reward_status }) =>
       model().updateInfoData(reward_status),
     )
-    controlMgr.addControl(this)
     // For developers.
     Object.assign(globalThis, { GameCenterControl: this })
   }
-
-  onLogin(): void {}
-  onReconnect(): void {}
 
   reqRewardInfo(): void {
     netManager.send("game_centre.game_centre_reward_info_c2s", {})

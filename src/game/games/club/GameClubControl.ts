@@ -1,6 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
 import type { ClubReward } from "../../../config/contract/gameClub"
-import { type Control, controlMgr } from "../../../core/controlMgr"
 import { GameClubDefine } from "./GameClubDefine"
 
 declare global {
@@ -10,7 +9,7 @@ declare global {
 }
 
 /** Sends and receives the messages of the platform's game club. */
-export class GameClubControl implements Control {
+export class GameClubControl {
   constructor() {
     const model = () => ISN("GameClubModel")
     netManager.addEventListener("operate.operate_forum_info_s2c", ({ reward_status, task_process }) => {
@@ -26,11 +25,7 @@ export class GameClubControl implements Control {
     netManager.addEventListener("operate.operate_forum_red_point_s2c", ({ count_list }) =>
       model().updateGameClubRedInfo(count_list),
     )
-    controlMgr.addControl(this)
   }
-
-  onLogin(): void {}
-  onReconnect(): void {}
 
   reqGameClubInfo(): void {
     netManager.send("operate.operate_forum_info_c2s", {})

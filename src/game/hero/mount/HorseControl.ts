@@ -29,8 +29,6 @@ export class HorseControl implements Control {
     this.reqHorseInfo()
   }
 
-  onReconnect(): void {}
-
   reqHorseInfo(): void {
     netManager.send("mount.mount_info_c2s", {})
   }

@@ -32,9 +32,6 @@ export class WelfareControl implements Control {
     this.reqBindInfo()
   }
 
-  /** Requests nothing, unlike `onLogin`. */
-  onReconnect(): void {}
-
   reqFbRewardInfo(): void {
     netManager.send("operate.operate_facebook_info_c2s", {})
   }

@@ -1,5 +1,4 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { Opening } from "../../../ui/view/enterViews"
@@ -59,10 +58,6 @@ export class PvpControl implements Control {
     // Ranks can have changed meanwhile.
     this.#data.initRankList()
     this.onLogin()
-  }
-
-  clear(): void {
-    printLog("PvpControl")
   }
 
   // The arena

@@ -1,6 +1,5 @@
 import type { ChatArg, ChatLink, LangInfo, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { printLog } from "../../../base/log"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -64,10 +63,6 @@ export class ChatControl implements Control {
     this.reqChanneList()
     this.send_red_all_list_c2s()
     this.send_customer_service_kf_list_c2s()
-  }
-
-  clear(): void {
-    printLog("ChatControl")
   }
 
   /**

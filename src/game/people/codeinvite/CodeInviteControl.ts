@@ -1,4 +1,3 @@
-import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { CodeInviteDefine } from "./CodeInviteDefine"
 
@@ -34,12 +33,6 @@ export class CodeInviteControl implements Control {
 
   onLogin(): void {
     this.reqCodeInviteInfo()
-  }
-
-  onReconnect(): void {}
-
-  clear(): void {
-    printLog("CodeInviteControl")
   }
 
   reqCodeInviteInfo(): void {

@@ -96,8 +96,6 @@ export class CrossWarControl implements Control {
     if (!uiMgr.getOpenView("CrosswarMapSceneView")) uiMgr.openView("CrosswarMapSceneView", currenSceneType)
   }
 
-  clear(): void {}
-
   /** Opens the war from the main screen: the map that the player is on, or the view that comes before it. */
   open(): void {
     const { serv_id, scene_base, pos, isAtHome } = this.#war

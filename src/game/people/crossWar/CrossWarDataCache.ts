@@ -40,8 +40,6 @@ export class CrossWarDataCache {
   /** Opens views of received rewards, the oldest first. They run when the battle map is visible again. */
   rewardActions: (() => void)[] = []
 
-  clear(): void {}
-
   /** Whether the player is on the map of their own server. */
   get isAtHome(): boolean {
     return this.serv_id === ISN("RoleDataCache").GetServerId()

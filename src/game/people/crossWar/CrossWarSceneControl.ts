@@ -2,7 +2,6 @@ import type { Messages } from "../../../../build/generated/messages"
 import type { Point } from "../../../base/V2"
 import { ChapterType } from "../../../battle/enums"
 import { type MoveOrder, SceneKind, type SceneObjType } from "../../../config/contract/realmWar"
-import { type Control, controlMgr } from "../../../core/controlMgr"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { CrossWarEventDefine } from "./CrossWarDefine"
@@ -17,12 +16,11 @@ const FIGHT_STARTS = 0
 const FIGHT_OVER = 1
 
 /** Sends the requests of the war's maps and handles their messages. */
-export class CrossWarSceneControl implements Control {
+export class CrossWarSceneControl {
   readonly #war = ISN("CrossWarDataCache")
   readonly #scene = ISN("CrossWarSceneDataCache")
 
   constructor() {
-    controlMgr.addControl(this)
     const scene = this.#scene
     const listen = netManager.addEventListener.bind(netManager)
     listen("scene.scene_obj_add_s2c", ({ scene_obj_list }) => scene.add(scene_obj_list))
@@ -52,12 +50,6 @@ export class CrossWarSceneControl implements Control {
       scene.battleAction = () => this.#fight(fight)
     })
   }
-
-  onLogin(): void {}
-
-  onReconnect(): void {}
-
-  clear(): void {}
 
   /** Requests a movement. The character moves when the server replies, except for steps with the joystick. */
   reqMove(type: MoveOrder, pos?: Readonly<Point>, targetId?: number, targetType?: SceneObjType): void {

@@ -38,8 +38,6 @@ export class CrossWarSceneDataCache {
   /** 1: the battle map has to load its land, 2: it has done so. */
   loadScene = 0
 
-  clear(): void {}
-
   clearActions(): void {
     for (const ids of Object.values(this.roleActions)) ids.clear()
   }

@@ -1,6 +1,6 @@
 import type { KV, Messages, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { printLog, printLogErr } from "../../../base/log"
+import { printLogErr } from "../../../base/log"
 import { FRIENDS_PER_PAGE, FriendChange, FriendDealType, FriendListType } from "../../../config/contract/friends"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
@@ -69,15 +69,9 @@ export class FriendControl implements Control {
     controlMgr.addControl(this)
   }
 
-  onLogin(): void {}
-
   /** Friendships may have begun or ended while the connection was lost. */
   onReconnect(): void {
     this.reqFriendList(FriendListType.FriendList, 1)
-  }
-
-  clear(): void {
-    printLog("FriendControl")
   }
 
   reqDealFriend(type: FriendDealType, target_id: number): void {

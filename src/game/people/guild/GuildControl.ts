@@ -116,8 +116,6 @@ export class GuildControl implements Control {
     if (ISN("RoleDataCache").HasGuild()) this.send_29_24(this.#data.enterPos, this.#isAway)
   }
 
-  clear(): void {}
-
   // Guilds and their members
 
   /** Requests a guild. The reply for another guild opens its card. */

@@ -68,8 +68,6 @@ export class GuildDataCache {
     y: START.y + Math.floor(Math.random() * START.height),
   }
 
-  clear(): void {}
-
   GetGuildInfo = () => this.guildInfo
   GetMemberInfo = () => this.memberInfo
   GetMemberList = () => this.memberList

@@ -1,5 +1,4 @@
 import type { GuildBossHpState, Messages, RoleSnapshot } from "../../../../build/generated/messages"
-import { printLog } from "../../../base/log"
 import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
 import type { BattleData, PlayerData } from "../../../battle/runner/BattleData"
 import { AttribDefine } from "../../../config/contract/attributes"
@@ -65,10 +64,6 @@ export class GuildWarControl implements Control {
     this.reqSoloBossInfo()
     // The hunt may have begun during the lost connection.
     if (uiMgr.getOpenView("MultiWaitView")) this.reqGuildBossEnter()
-  }
-
-  clear(): void {
-    printLog("GuildWarControl")
   }
 
   /** The reply opens the hunt's entry page. */

@@ -52,8 +52,6 @@ export class GvGControl {
     })
   }
 
-  clear(): void {}
-
   reqGvGInfo(): void {
     netManager.send("gvg.gvg_info_c2s", {})
   }

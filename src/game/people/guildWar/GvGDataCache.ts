@@ -53,8 +53,6 @@ export class GvGDataCache {
   /** The battle was decided, and the map hasn't shown the animation yet. */
   waitPlayHomeBreak = false
 
-  clear(): void {}
-
   take(state: GvGState): void {
     this.factStep = state.step
     this.step = this.getStepTypeByStep(state.step) ?? GvGStep.NoInfo

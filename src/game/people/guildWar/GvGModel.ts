@@ -12,8 +12,6 @@ declare global {
 export class GvGModel {
   readonly #data = ISN("GvGDataCache")
 
-  clear(): void {}
-
   getRoadInfo(road: number): GvGRoadRecord | undefined {
     return this.#data.roadIdToInfo.get(road)
   }

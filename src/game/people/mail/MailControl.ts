@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { type Control, controlMgr } from "../../../core/controlMgr"
 import { MailDefine } from "./MailDefine"
 import { MailModel } from "./MailModel"
 
@@ -10,7 +9,7 @@ declare global {
 }
 
 /** Sends requests about mails and handles the replies. The server sends the list after each login. */
-export class MailControl implements Control {
+export class MailControl {
   constructor() {
     const model = IS(MailModel)
     const notify = (message: object) => normalEvent.emit(MailDefine.MailInfoBack, message)
@@ -38,11 +37,7 @@ export class MailControl implements Control {
       if (reward_list.length)
         uiMgr.openView("GoodsGetView", reward_list, undefined, GetLanguage(Texts.GoodsOfExpiredMails))
     })
-    controlMgr.addControl(this)
   }
-
-  onLogin(): void {}
-  onReconnect(): void {}
 
   reqMailList(mail_id: number): void {
     netManager.send("mail.mail_list_c2s", { mail_id })

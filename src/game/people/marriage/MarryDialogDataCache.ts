@@ -66,8 +66,6 @@ export class MarryDialogDataCache {
   readonly ring_info = new RingTrack()
   #booked: ReadonlySet<number> = new Set()
 
-  clear(): void {}
-
   // The partner and the matchmaker
 
   UpdateMarryStatus({ state, lover_id, ext, his_party }: Messages["marry.marry_status_s2c"]): void {

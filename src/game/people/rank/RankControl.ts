@@ -1,5 +1,4 @@
 import type { Messages, RankRequest } from "../../../../build/generated/messages"
-import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { RankDefine } from "./RankDefine"
 
@@ -23,12 +22,6 @@ export class RankControl implements Control {
 
   onLogin(): void {
     ISN("RankModel").checkShow()
-  }
-
-  onReconnect(): void {}
-
-  clear(): void {
-    printLog("RankControl")
   }
 
   reqRankList(request: RankRequest[]): void {

@@ -1,6 +1,5 @@
 import type { FarmLand, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { printLog } from "../../../base/log"
 import { update } from "../../../base/update"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { HelpUpdate, TheftState } from "../../../config/contract/farm"
@@ -60,10 +59,6 @@ export class PlantControl {
       this.#data.helpList.clear()
       normalEvent.emit(PlantEventDefine.FARM_HELP_LIST)
     })
-  }
-
-  clear(): void {
-    printLog("PlantControl")
   }
 
   /**

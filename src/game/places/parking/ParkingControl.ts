@@ -66,8 +66,6 @@ export class ParkingControl implements Control {
     this.reqCarListInfo()
   }
 
-  clear(): void {}
-
   // Car parks
 
   /** Requests a car park. `ceng`: the floor of a public one; 0 lets the server choose. */

@@ -32,8 +32,6 @@ export class FloatADControl implements Control {
     this.#since = TimeUtil.serverTime
   }
 
-  onReconnect(): void {}
-
   /** Restarts the wait for the next balloon. */
   wait(): void {
     this.#since = TimeUtil.serverTime

@@ -37,8 +37,6 @@ export class RouletteControl implements Control {
     netManager.send("ad.ad_wheel_info_c2s", {})
   }
 
-  onReconnect(): void {}
-
   /** Turns the wheel. Without available turns, plays an ad for one instead. */
   reqStartRoll(): void {
     if (this.rollTime > 0) netManager.send("ad.ad_wheel_spin_c2s", {})
