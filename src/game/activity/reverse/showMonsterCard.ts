@@ -6,11 +6,12 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { firstOf, showPrice } from "../../shared/prices"
+import { frameOf } from "../../shared/widgets/frameOf"
 import type { Monster } from "./ReverseDefine"
 
 /** Shows a monster's icon in the frame of its quality. */
 export function showPortrait(view: BaseView, node: Node, { icon, quality }: Monster): void {
-  view.loadIcon(need(node, "imgFrame", Sprite), "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+  view.loadIcon(need(node, "imgFrame", Sprite), ...frameOf(quality))
   view.loadIcon(need(node, "imgIcon", Sprite), "icon_reversion_war", icon)
 }
 

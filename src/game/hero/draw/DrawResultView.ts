@@ -7,6 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { popIn } from "../../shared/reward/popIn"
+import { frameOf } from "../../shared/widgets/frameOf"
 import { DrawButtons } from "./DrawButtons"
 import { DrawEventDefine } from "./DrawDefine"
 import { isRare, revealTimes } from "./revealTimes"
@@ -27,8 +28,7 @@ class Prize extends ListItem<Reward, DrawResultView> {
 
   override onRender({ gtid }: Reward, index: number): void {
     const goods = configGoods.getDataByKey(gtid)
-    const frameName = goods && configColor.getDataByKey(goods.quality)?.path
-    this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), "icon_equip", frameName ?? "")
+    this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), ...frameOf(goods?.quality))
     this.view.loadGoodsIcon(this.need("itemGrid/imgIcon", Sprite), gtid)
     this.need("txtName", Label).text = goods?.name ?? ""
     this.need("itemGrid/imgNew").active = this.view.isNew(index)

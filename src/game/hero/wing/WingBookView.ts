@@ -11,6 +11,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { coloured } from "../../shared/colours"
 import { LookState } from "../../shared/looks/looks"
+import { frameOf } from "../../shared/widgets/frameOf"
 import { WingEvent } from "./WingDefine"
 
 type Book = Row<"Back_book">
@@ -20,8 +21,7 @@ const isHeld = (wing: number) => ISN("WingDataCache").getWingState(wing) > LookS
 class WingItem extends ListItem<number> {
   override onRender(id: number): void {
     const wing = configBack_decoration.getDataByKey(id)
-    const frame = configColor.getDataByKey(wing?.quality ?? 1)?.path ?? ""
-    this.view.loadIcon(this.need("imgFrame", Sprite), "icon_equip", frame)
+    this.view.loadIcon(this.need("imgFrame", Sprite), ...frameOf(wing?.quality ?? 1))
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_item", wing?.icon_small ?? "")
     this.need("imgMask").active = !isHeld(id)
   }

@@ -16,6 +16,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
+import { frameOf } from "../../shared/widgets/frameOf"
 import { type Condition, partLevel } from "./AchievementDataCache"
 import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
 
@@ -47,11 +48,7 @@ class ConditionCell extends ListItem<ShownCondition> {
       showSkillSlot(this.view, skill, { id })
       // Here skills have the frames of goods.
       const { quality = 1 } = configSkill.getDataByKey(id) ?? {}
-      this.view.loadIcon(
-        this.need("skill/imgFrame", Sprite),
-        "icon_equip",
-        configColor.getDataByKey(quality)?.path ?? "",
-      )
+      this.view.loadIcon(this.need("skill/imgFrame", Sprite), ...frameOf(quality))
     }
     if (kind === HandbookKind.Pet) showPetSlot(this.view, pet, { id })
     const label = this.need("txtNeeded", Label)

@@ -22,6 +22,7 @@ import { GainBuffEventDefine, GainBuffItemId } from "../../hero/gainBuff/GainBuf
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { owned } from "../../shared/prices"
+import { frameOf } from "../../shared/widgets/frameOf"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 
 /** Milliseconds after which taps work again if an opening hasn't finished. */
@@ -236,7 +237,7 @@ export class MainView_BoxInfo extends BaseSubView {
   #showPaper(name: string, quality: number | undefined): void {
     const sprite = this.need(`btnBox/piece/${name}`, Sprite)
     sprite.node.active = quality !== undefined
-    if (quality) this.loadIcon(sprite, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+    if (quality) this.loadIcon(sprite, ...frameOf(quality))
   }
 
   #showIdle(): void {

@@ -12,6 +12,7 @@ import { goodsName } from "../../shared/goodsName"
 import type { Picture } from "../../shared/loadouts/showPlace"
 import { gearLooks } from "../../shared/looks/gearLooks"
 import { type LookPicture, LookState, mounts } from "../../shared/looks/looks"
+import { frameOf } from "../../shared/widgets/frameOf"
 import { jobPath, jobPicture } from "./jobs"
 
 export enum ItemState {
@@ -312,7 +313,7 @@ function skinRows(type: SkinType): readonly Row<"Skin">[] {
 }
 
 export function backgroundOf(quality = DEFAULT_QUALITY): Picture {
-  return ["icon_equip", configColor.getDataByKey(quality)?.path ?? ""]
+  return frameOf(quality)
 }
 
 function gearItem(location: number, id: number): Item {

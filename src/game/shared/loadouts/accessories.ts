@@ -7,6 +7,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { frameOf } from "../widgets/frameOf"
 
 type Frame = readonly [atlas: string, name: string]
 
@@ -99,8 +100,4 @@ export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): 
 /** Returns the ring's icon for the player's gender. */
 export function iconOfRing({ icon1, icon2 }: Row<"Ring">): string {
   return ISN("RoleDataCache").GetGender() === Gender.Female ? icon2 : icon1
-}
-
-function frameOf(quality: number, size: "path" | "big_path" = "path"): Frame {
-  return ["icon_equip", configColor.getDataByKey(quality)?.[size] ?? ""]
 }

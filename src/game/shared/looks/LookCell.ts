@@ -2,6 +2,7 @@ import type { Event } from "../../../base/event"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
+import { frameOf } from "../widgets/frameOf"
 import { type LookEntry, LookState, type Looks } from "./looks"
 
 /** A view with a list of looks, of which one is selected. */
@@ -20,7 +21,7 @@ export class LookCell<View extends LookChooser = LookChooser> extends ListItem<L
     const { view } = this
     const picture = view.looks.pictureOf(skin)
     const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
-    view.loadIcon(frame, "icon_equip", configColor.getDataByKey(picture?.quality ?? 1)?.path ?? "")
+    view.loadIcon(frame, ...frameOf(picture?.quality ?? 1))
     view.loadIcon(icon, "icon_item", picture?.icon_small ?? "")
     frame.grey = icon.grey = this.need("imgLock").active = state === LookState.NotOwned
     this.need("imgUsed").active = skin === view.usedLook

@@ -8,6 +8,7 @@ import { UILabel } from "../../../ui/text/UILabel"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { frameOf } from "./frameOf"
 
 /** As a slot's count: shows how many the player owns. */
 export const ItemGridAutoNum = -1
@@ -48,8 +49,7 @@ export class ItemGrid {
     if (!goods) printLogErr("there are no goods", goodsId)
     if (goods?.type === GoodsType.Fate) this.#showFate(Number(goods.effect[0]))
     else {
-      const frameName = goods && configColor.getDataByKey(goods.quality)?.path
-      this.view.loadIcon(this.#frame, "icon_equip", frameName ?? "")
+      this.view.loadIcon(this.#frame, ...frameOf(goods?.quality))
       this.view.loadGoodsIcon(this.#icon, goodsId)
     }
     if (this.#name) this.#name.text = goods?.name

@@ -3,6 +3,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { skillText } from "../../../shared/loadouts/skills"
+import { frameOf } from "../../../shared/widgets/frameOf"
 import type { Den } from "./DenDefine"
 
 /** A skill that helps in the den, as it is shown. */
@@ -22,7 +23,7 @@ export function trickOf(skill: number): Trick {
 /** Fills a `TrickSheet`. A tap calls the view's `choose`, if it has one. */
 export class TrickRow extends ListItem<Trick, BaseView & { rules: Den; choose?(skill: number): void }> {
   override onRender({ name, text, icon, quality }: Trick): void {
-    this.view.loadIcon(this.need("frame", Sprite), "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+    this.view.loadIcon(this.need("frame", Sprite), ...frameOf(quality))
     this.view.loadIcon(this.need("frame/icon", Sprite), this.view.rules.pictures[0], icon)
     this.need("txtName", Label).text = name
     this.need("txtDesc", Label).text = text

@@ -9,6 +9,7 @@ import { type Touch, TouchEvent } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
+import { frameOf } from "../../../shared/widgets/frameOf"
 import { FightPanel, timeLeft } from "./FightPanel"
 
 type Monster = Row<"Reversion_war_chess">
@@ -51,8 +52,7 @@ export class BattleTowerDefInfo extends FightPanel {
       card.node.active = !!monster
       if (!monster) continue
       card.left = card.wait = monster.initialCd / 1000
-      const { path = "" } = configColor.getDataByKey(monster.quality) ?? {}
-      this.loadIcon(need(card.node, "", Sprite), "icon_equip", path)
+      this.loadIcon(need(card.node, "", Sprite), ...frameOf(monster.quality))
       this.loadIcon(need(card.node, "imgIcon", Sprite), "icon_reversion_war", monster.icon)
     }
     this.need("ghost").active = false

@@ -19,6 +19,7 @@ import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
 import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf } from "../../../shared/profile"
+import { frameOf } from "../../../shared/widgets/frameOf"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { FriendDefine } from "../FriendDefine"
@@ -151,11 +152,7 @@ export class RoleNoticeView extends BaseView {
     const slot = this.need("stage/mount")
     slot.active = !!mount
     if (!mount) return
-    this.loadIcon(
-      this.need("stage/mount/imgFrame", Sprite),
-      "icon_equip",
-      configColor.getDataByKey(mount.quality)?.big_path ?? "",
-    )
+    this.loadIcon(this.need("stage/mount/imgFrame", Sprite), ...frameOf(mount.quality, "big_path"))
     this.loadIcon(this.need("stage/mount/imgIcon", Sprite), "icon_mount", mount.icon)
   }
 

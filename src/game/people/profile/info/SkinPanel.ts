@@ -11,6 +11,7 @@ import { tip } from "../../../../ui/text/tip"
 import { DEFAULT_DRESS } from "../../../hero/role/RoleDefine"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { owned, priceColour } from "../../../shared/prices"
+import { frameOf } from "../../../shared/widgets/frameOf"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
 /** Scale of a model with the default `skin_scale`. */
@@ -123,11 +124,7 @@ export class SkinPanel implements InfoPage {
     const { view } = this
     const held = owned(gtid)
     const quality = configGoods.getDataByKey(gtid)?.quality ?? 1
-    view.loadIcon(
-      view.need("pages/skin/cost/imgFrame", Sprite),
-      "icon_equip",
-      configColor.getDataByKey(quality)?.path ?? "",
-    )
+    view.loadIcon(view.need("pages/skin/cost/imgFrame", Sprite), ...frameOf(quality))
     view.loadGoodsIcon(view.need("pages/skin/cost/imgIcon", Sprite), gtid)
     const text = view.need("pages/skin/cost/txtCount", Label)
     text.text = `${held}/${count}`
@@ -167,8 +164,7 @@ export class SkinPanel implements InfoPage {
 class DressCell extends ListItem<Dress, PlayerInfoView> {
   override onRender({ info, state }: Dress): void {
     const [gtid] = info.condition[0] ?? []
-    const paper = configColor.getDataByKey(configGoods.getDataByKey(gtid ?? 0)?.quality ?? 1)?.path ?? ""
-    this.view.loadIcon(this.need("imgFrame", Sprite), "icon_equip", paper)
+    this.view.loadIcon(this.need("imgFrame", Sprite), ...frameOf(configGoods.getDataByKey(gtid ?? 0)?.quality ?? 1))
     this.view.loadIcon(this.need("imgIcon", Sprite), "player", info.icon)
     this.need("imgUsed").active = state === DressState.Worn
     this.need("imgSelected").active = info.id === this.view.dresses.curId

@@ -8,6 +8,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { LookState } from "../../../shared/looks/looks"
+import { frameOf } from "../../../shared/widgets/frameOf"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { ParkingEventDefine } from "../ParkingDefine"
 import { LIMIT, parkedSeconds } from "../parked"
@@ -27,7 +28,7 @@ class CarCell extends ListItem<Entry> {
   override onRender({ mount, isOwned, isChosen, isParked }: Entry): void {
     const { quality = 1, icon_small = "" } = configMount.getDataByKey(mount) ?? {}
     const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
-    this.view.loadIcon(frame, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+    this.view.loadIcon(frame, ...frameOf(quality))
     this.view.loadIcon(icon, "icon_item", icon_small)
     frame.grey = icon.grey = this.need("imgLock").active = !isOwned
     this.need("imgSelected").active = isChosen
