@@ -10,6 +10,16 @@ export const StorageUtil = {
 
   get,
 
+  /** Whether a setting is stored as 1. */
+  isOn(key: string): boolean {
+    return platform.storage.get(key) === "1"
+  },
+
+  /** Returns a stored number, or 0 if there is none. */
+  number(key: string): number {
+    return Number(platform.storage.get(key)) || 0
+  },
+
   remove(key: string): void {
     platform.storage.remove(key)
   },

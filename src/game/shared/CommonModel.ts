@@ -77,7 +77,7 @@ export class CommonModel {
   /** Opens a feature's picture help on each role's first visit. `type` is a type of `Pic_text_guide`. */
   checkCommonGuideView(type: number): void {
     const key = heroKey(`CommonGuideRecord${type}`)
-    if (StorageUtil.get(key, false)) return
+    if (StorageUtil.isOn(key)) return
     // A running tutorial can refuse the view. Then it opens on the next visit.
     if (uiMgr.openView("CommonGuideView", type)) StorageUtil.set(key, 1)
   }

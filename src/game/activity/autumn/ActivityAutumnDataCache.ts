@@ -105,7 +105,7 @@ export class ActivityAutumnDataCache {
   /** Returns 1 if a list has a new message or a card that can be taken. The list that is open has no red dot. */
   GetCardTabRed(tab: CardTab): number {
     if (tab === this.#shownTab || !isOpen(ActivityType.AutumnCard)) return 0
-    const seen = Number(StorageUtil.get(seenKey(tab)) ?? 0)
+    const seen = StorageUtil.number(seenKey(tab))
     const canTake = ({ status, end_time }: CardMessage) =>
       tab === CardTab.Received && !status && end_time > TimeUtil.serverTime
     return this.#cards[tab].some(message => message.start_time > seen || canTake(message)) ? 1 : 0

@@ -59,7 +59,7 @@ export class AutumnShotData {
 
   /** Whether the guide was shown. It opens by itself once per device. */
   checkHasOpenGuide(): boolean {
-    return !!StorageUtil.get(GUIDE_KEY, false)
+    return StorageUtil.isOn(GUIDE_KEY)
   }
 
   setOpenGuide(): void {

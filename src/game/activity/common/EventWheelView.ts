@@ -232,7 +232,7 @@ export abstract class EventWheelView extends BaseView {
     this.ring.reset()
     this.clearDraw()
     this.held = undefined
-    this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
+    this.need("toggle", Toggle).isOn = StorageUtil.isOn(skipKey)
     ISN("HorseCarnivalControl").send_24_16(this.type)
     runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0

@@ -74,7 +74,7 @@ export class ActivityFrogDataCache {
     this.act_day = act_day
     // The last one is the challenge.
     const latest = [...this.moleLevels.keys()].at(-2)
-    if (latest && latest !== Number(StorageUtil.get(this.#latestKey, false))) {
+    if (latest && latest !== StorageUtil.number(this.#latestKey)) {
       StorageUtil.set(this.#latestKey, latest)
       this.markNewLevel(true)
     }
@@ -84,7 +84,7 @@ export class ActivityFrogDataCache {
 
   /** Whether a level has opened that the player hasn't seen in the list yet. */
   get hasNewLevel(): boolean {
-    return Number(StorageUtil.get(this.#newKey, false)) === 1
+    return StorageUtil.isOn(this.#newKey)
   }
 
   /** Stores `hasNewLevel` on the device. */
@@ -96,7 +96,7 @@ export class ActivityFrogDataCache {
   /** Stores that the player has visited a game. Returns true at the first visit. */
   noteVisit(game: "froggame" | "flappyfrog"): boolean {
     const key = heroKey(game)
-    const isFirst = !StorageUtil.get(key, false)
+    const isFirst = !StorageUtil.isOn(key)
     StorageUtil.set(key, 1)
     return isFirst
   }

@@ -61,7 +61,7 @@ export class ActivityMiningDataCache {
 
   /** Whether the guide has opened by itself, which it does once on each device. */
   checkHasOpenGuide(): boolean {
-    return !!StorageUtil.get(GUIDE_KEY, false)
+    return StorageUtil.isOn(GUIDE_KEY)
   }
 
   setOpenGuide(): void {

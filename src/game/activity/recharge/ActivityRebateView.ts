@@ -78,7 +78,7 @@ export class ActivityRebateView extends BaseView {
   override onAfterOpen(): void {
     this.#clearSpin()
     this.need("wheel/arrow").angle = 0
-    this.need("toggle", Toggle).isOn = StorageUtil.get(SKIP_KEY) === 1
+    this.need("toggle", Toggle).isOn = StorageUtil.isOn(SKIP_KEY)
     ISN("ActivityRechargeControl").send_24_82(ActivityType.LuckyCat)
     ISN("ActivityRechargeControl").send_24_84(ActivityType.LuckyCat)
     runClock(this, () => timeLeftText(ActivityType.LuckyCat))

@@ -51,7 +51,7 @@ export class ActivitySakuraDataCache {
     this.act_day = act_day
     this.openLevelList = chapter_info.map(({ chapter_id }) => chapter_id).sort((a, b) => a - b)
     const latest = this.openLevelList.at(-1)
-    if (latest && latest !== Number(StorageUtil.get(this.#latestKey, false))) {
+    if (latest && latest !== StorageUtil.number(this.#latestKey)) {
       StorageUtil.set(this.#latestKey, latest)
       this.markNewLevel(true)
     }
@@ -60,7 +60,7 @@ export class ActivitySakuraDataCache {
 
   /** Whether a puzzle has opened since the player last opened the list. */
   get hasNewLevel(): boolean {
-    return Number(StorageUtil.get(this.#newKey, false)) === 1
+    return StorageUtil.isOn(this.#newKey)
   }
 
   markNewLevel(on: boolean): void {
@@ -70,7 +70,7 @@ export class ActivitySakuraDataCache {
 
   /** Whether the player has ever opened the list of puzzles. */
   get hasOpenedList(): boolean {
-    return !!StorageUtil.get(this.#openedKey, false)
+    return StorageUtil.isOn(this.#openedKey)
   }
 
   markListOpened(): void {

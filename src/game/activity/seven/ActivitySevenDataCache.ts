@@ -68,7 +68,7 @@ export class ActivitySevenDataCache {
 
   /** Whether the guide to the slingshot has been shown on this device. */
   checkHasOpenGuide(): boolean {
-    return !!StorageUtil.get(GUIDE_KEY, false)
+    return StorageUtil.isOn(GUIDE_KEY)
   }
 
   setOpenGuide(): void {

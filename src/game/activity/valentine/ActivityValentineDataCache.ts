@@ -121,7 +121,7 @@ export class ActivityValentineDataCache {
 
   /** 1 if a player without a partner has received an invitation since the list was last opened. */
   getInvitationRed(): number {
-    const isNew = Number(StorageUtil.get(invitationsSeen()) || 0) < this.lastAskTime
+    const isNew = StorageUtil.number(invitationsSeen()) < this.lastAskTime
     return Number(isOpen(FESTIVAL) && !this.getPartnerId() && isNew)
   }
 }

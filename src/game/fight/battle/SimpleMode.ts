@@ -37,12 +37,12 @@ export class SimpleMode {
   /** Turns the mode on or off for the player. Turning it off soon after the automatic change counts as a refusal. */
   toggle(): void {
     if (this.#isOn && platform.now() - this.#changedAt < ConfigGlobal.auto_simp_mode_disable_time * 1000)
-      StorageUtil.set(REFUSALS, Number(StorageUtil.get(REFUSALS)) + 1)
+      StorageUtil.set(REFUSALS, StorageUtil.number(REFUSALS) + 1)
     this.#set(!this.#isOn)
   }
 
   get #isUnwanted(): boolean {
-    return Number(StorageUtil.get(REFUSALS)) >= ConfigGlobal.auto_simp_mode_disable_count
+    return StorageUtil.number(REFUSALS) >= ConfigGlobal.auto_simp_mode_disable_count
   }
 
   #set(on: boolean): void {

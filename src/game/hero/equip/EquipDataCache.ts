@@ -239,7 +239,7 @@ function isKnown({ config_id }: EquipInfo): boolean {
 /** Asks the player to rate the game, once per role and device. */
 function askForRating(): void {
   const key = heroKey("GameEvaluatePop")
-  if (StorageUtil.get(key) === 1) return
+  if (StorageUtil.isOn(key)) return
   NativeToJs.storePraiseGuide()
   StorageUtil.set(key, 1)
 }

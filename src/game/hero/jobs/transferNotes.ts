@@ -19,7 +19,7 @@ export const transferNotes = {
   },
 
   get skips(): boolean {
-    return StorageUtil.get(SKIPS, false) === "1"
+    return StorageUtil.isOn(SKIPS)
   },
 
   set skips(on: boolean) {

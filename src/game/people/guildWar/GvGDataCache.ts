@@ -104,7 +104,7 @@ export class GvGDataCache {
   // Settings on the device
 
   checkHasOpenGuild(): boolean {
-    return !!StorageUtil.get(GUIDE_READ, false)
+    return StorageUtil.isOn(GUIDE_READ)
   }
 
   setOpenGuild(): void {
@@ -112,7 +112,7 @@ export class GvGDataCache {
   }
 
   checkMapBtnFold(): boolean {
-    return Number(StorageUtil.get(FOLDED, false)) === 1
+    return StorageUtil.isOn(FOLDED)
   }
 
   setMapBtnFold(fold: number): void {

@@ -137,7 +137,7 @@ function isDismissible({ func, btnCnt = 2, notMaskClick }: BoxTipArgs): boolean 
 
 function isSkipped({ todayTog, price = 0 }: BoxTipArgs): boolean {
   if (!todayTog || StorageUtil.get(keyOf(todayTog), false) !== today()) return false
-  return price <= Number(StorageUtil.get(priceKeyOf(todayTog)))
+  return price <= StorageUtil.number(priceKeyOf(todayTog))
 }
 
 function skipForToday({ todayTog = "", price = 0 }: BoxTipArgs): void {

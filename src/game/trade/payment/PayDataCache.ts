@@ -137,7 +137,7 @@ export class PayDataCache {
 
   setOfficialReward(isRed: number): void {
     const key = heroKey("officalreward")
-    if (!StorageUtil.get(key)) StorageUtil.set(key, 1)
+    if (!StorageUtil.isOn(key)) StorageUtil.set(key, 1)
     this.#hasOfficialReward = isRed > 0
     normalEvent.emit(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, isRed)
   }

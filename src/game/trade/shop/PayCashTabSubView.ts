@@ -42,7 +42,7 @@ export class PayCashTabSubView extends BaseSubView {
   #showOfficialButton(): void {
     const role = ISN("RoleDataCache")
     // The key exists once the server has reported whether the publisher's shop has a reward.
-    const isReported = !!StorageUtil.get(heroKey("officalreward"))
+    const isReported = StorageUtil.isOn(heroKey("officalreward"))
     const isShown = isReported && !role.isHaveHideByType(OFFICIAL_SITE) && !NativeToJs.IsPreviewServer()
     this.need("page/btnOfficial").active = isShown
     this.need("page/btnOfficial/red").active = ISN("PayDataCache").cashRedPoint === 1

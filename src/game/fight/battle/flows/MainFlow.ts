@@ -120,7 +120,7 @@ export class MainFlow extends FightFlow {
     const now = TimeUtil.serverTime
     // Server time in seconds at which this player last saw the advice.
     const key = heroKey("DEFEAT_ADVICE")
-    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - Number(StorageUtil.get(key)) < ConfigGlobal.fail_cd
+    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - StorageUtil.number(key) < ConfigGlobal.fail_cd
     // Only a short message is shown while another screen is open.
     if (isKnown || !uiMgr.isMainScreenFree()) {
       tip(Texts.Beaten)

@@ -22,7 +22,7 @@ countRed(
 )
 
 function isSeenToday(): boolean {
-  const seen = Number(StorageUtil.get(lastSeen()))
+  const seen = StorageUtil.number(lastSeen())
   const dayOf = (seconds: number) => TimeUtil.formatDate(TimeUtil.DeviceDate(seconds * 1000), "MM/dd")
   return seen > 0 && dayOf(seen) === dayOf(TimeUtil.serverTime)
 }
