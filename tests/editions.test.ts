@@ -8,6 +8,7 @@ import { ActivityType } from "../src/config/contract/activities"
 import { CardItemList } from "../src/config/contract/eventGoods"
 import { MailKind } from "../src/config/contract/mail"
 import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
+import { goodsPairs } from "../src/config/pairs"
 import { editionsOf, planOf, startNow } from "../world/activities"
 import { addPassExperience, grantTrack } from "../world/features/pass"
 import { book } from "../world/features/payment"
@@ -244,7 +245,7 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
   /** Returns the goods of the mails that arrive at midnight. */
   const endDay = () => {
     sleep(1)
-    return mailed(hero).map(goods => Object.fromEntries(goods.map(({ gtid, num }) => [gtid, num])))
+    return mailed(hero).map(goods => Object.fromEntries(goodsPairs(goods)))
   }
   // The next day is a Sunday, and the last one of the road pass's season.
   sleep(26)

@@ -5,6 +5,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { ArenaReward } from "../../src/config/contract/arena"
 import { GVG_LAST_STEP, GVG_ROUNDS } from "../../src/config/contract/guildWar"
 import { MailKind } from "../../src/config/contract/mail"
+import { goodsPairs } from "../../src/config/pairs"
 import { warRanks } from "../../src/game/people/crossWar/ranks/warRanks"
 import type { Board } from "../../src/game/people/guildWar/ranks/WarBoardView"
 import type { ViewName } from "../../src/ui/view/enterViews"
@@ -85,7 +86,7 @@ function isRankLoaded(type: number): boolean {
 function mailed(kind: MailKind, title?: string): Goods {
   const mails = hero.data("mail").mails.splice(0)
   const wanted = mails.filter(mail => mail.cfg_id === kind && (!title || mail.title?.arg_list[0]?.name === title))
-  return wanted.flatMap(({ goods_list }) => goods_list.map(({ gtid, num }) => [gtid, num]))
+  return wanted.flatMap(({ goods_list }) => goodsPairs(goods_list))
 }
 
 const listed = (goods: Goods) => JSON.stringify([...summed(goods)].sort(([a = 0], [b = 0]) => a - b))
@@ -125,7 +126,7 @@ it("the guild war brings the prizes that its lists show, each week and each seas
     await play.run(1, 0.5)
     const received = (name: string) => {
       const body = sent.mock.calls.find(call => call[0] === name)?.[1] as { reward_list: Reward[] } | undefined
-      return body?.reward_list.map(({ gtid, num }) => [gtid, num]) ?? []
+      return goodsPairs(body?.reward_list ?? [])
     }
     compare(`week, rank ${rank}`, week, received("gvg.gvg_settlement_week_s2c"))
     compare(`season, rank ${rank}`, season, received("gvg.gvg_settlement_season_s2c"))

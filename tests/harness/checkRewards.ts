@@ -1,6 +1,7 @@
 import { afterEach, expect } from "vitest"
 import type { Reward } from "../../build/generated/messages"
 import { GoodsType, ItemIdDefine } from "../../src/config/contract/goods"
+import { goodsPairs } from "../../src/config/pairs"
 import { sumOf } from "../../world/pairs"
 import { World } from "../../world/World"
 
@@ -44,7 +45,7 @@ World.prototype.answer = function (player, name, body) {
   }
   addGains()
   for (const [reply, rewards] of shown)
-    for (const [gtid, num] of sumOf(rewards.map(({ gtid, num }) => [gtid, num]))) {
+    for (const [gtid, num] of sumOf(goodsPairs(rewards))) {
       // The experience belongs to the guild.
       if (gtid === ItemIdDefine.GuildExp || CONVERTED.includes(this.tables.Goods.getDataByKey(gtid)?.type)) continue
       const real = got.get(gtid) ?? 0

@@ -5,6 +5,7 @@ import { DAY } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { MailKind } from "../../src/config/contract/mail"
 import { ArgumentKind } from "../../src/config/contract/text"
+import { goodsPairs } from "../../src/config/pairs"
 import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -138,7 +139,7 @@ function sendAll(player: Player): void {
 }
 
 function takeFrom(player: Player, mails: readonly MailInfo[]): readonly GoodsPair[] {
-  const attached = mails.flatMap(({ goods_list }) => goods_list.map(({ gtid, num }) => [gtid, num]))
+  const attached = mails.flatMap(({ goods_list }) => goodsPairs(goods_list))
   const goods = unpack(player, summed(attached))
   give(player, goods)
   return goods

@@ -1,6 +1,7 @@
 import type { ShotChapter } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { AutumnGoods } from "../../../config/contract/eventGoods"
+import { goodsPairs } from "../../../config/pairs"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -32,7 +33,7 @@ export class ActivityAutumnRewardHistoryView extends BaseView {
 class ChapterRow extends ListItem<ShotChapter> {
   override onRender({ id, reward_list }: ShotChapter): void {
     this.need("txtChapter", Label).text = textWith(Texts.RoundNumber, id)
-    const counts = new Map(reward_list.map(({ gtid, num }) => [gtid, num]))
+    const counts = new Map(goodsPairs(reward_list))
     for (const [name, gtid] of [
       ["sprigs", AutumnGoods.PassItem],
       ["tickets", AutumnGoods.Ticket],

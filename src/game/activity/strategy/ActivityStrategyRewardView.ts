@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
+import { goodsPairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -18,7 +19,7 @@ export class ActivityStrategyRewardView extends BaseView {
 
   override onAfterOpen(): void {
     const [{ reward_list }] = this.openArgs
-    for (const { node } of this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))) {
+    for (const { node } of this.#rewards.show(goodsPairs(reward_list))) {
       const count = need(node, "num", Label)
       count.text = `x${count.text}`
     }

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { goodsPairs } from "../../../config/pairs"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
@@ -16,6 +17,6 @@ export class MountDungeonRewardView extends BaseView {
 
   override onAfterOpen(): void {
     const [rewards] = this.openArgs
-    this.#list.datas = rewards.map(({ gtid, num }) => [gtid, num])
+    this.#list.datas = goodsPairs(rewards)
   }
 }

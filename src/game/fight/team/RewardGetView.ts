@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { FriendDealType } from "../../../config/contract/friends"
 import { TEAM_SIZE, TeamReward } from "../../../config/contract/team"
+import { goodsPairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -53,7 +54,7 @@ export class RewardGetView extends BaseView {
     this.need("root/txtHelped").active = type === TeamReward.Help
     this.need("root/gate/txtDefence", Label).text = format("%s/%s", defence, MAX_DEFENCE)
     this.need("root/gate/txtBonus", Label).text = bonuses.find(([least]) => defence >= least)?.[1] ?? ""
-    this.#goods.show(rewards.map(({ gtid, num }) => [gtid, num]))
+    this.#goods.show(goodsPairs(rewards))
     for (const [place, slot] of this.#slots.entries()) {
       slot.node.active = !!members[place]
       slot.show(members[place])

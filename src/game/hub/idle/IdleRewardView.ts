@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { IdleType } from "../../../config/contract/idle"
+import { goodsPairs } from "../../../config/pairs"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
@@ -56,7 +57,7 @@ export class IdleRewardView extends BaseView {
 
   #show(): void {
     const rewards = ISN("IdleControl").unclaimed.get(this.#type)?.rewards ?? []
-    this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
+    this.#slots.show(goodsPairs(rewards))
     this.need("root/bag/txtEmpty").active = !rewards.length
     this.need("root/buttons/btnClaim", Button).grey = !rewards.length
     this.#showTime()

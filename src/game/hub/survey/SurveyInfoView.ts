@@ -1,6 +1,7 @@
 import type { QuestionnaireInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLogException } from "../../../base/log"
+import { goodsPairs } from "../../../config/pairs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -99,7 +100,7 @@ export class SurveyInfoView extends BaseView {
     this.#form = undefined
     this.#questions = []
     this.need("imgTitle/txtTitle", Label).text = info.title
-    this.#rewards.datas = info.resource_list.map(({ gtid, num }) => [gtid, num])
+    this.#rewards.datas = goodsPairs(info.resource_list)
     this.#showLines()
     this.#showTime()
     this.#fetch(info.file_name, MAX_ATTEMPTS)

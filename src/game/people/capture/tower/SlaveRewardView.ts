@@ -3,6 +3,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { IncomeType } from "../../../../config/contract/capture"
 import { ItemIdDefine } from "../../../../config/contract/goods"
+import { goodsPairs } from "../../../../config/pairs"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -83,7 +84,7 @@ export class SlaveRewardView extends BaseView {
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
       reward_list.find(({ gtid }) => gtid === ItemIdDefine.Gold)?.num ?? 0,
     )
-    this.#goods.datas = reward_list.filter(({ gtid }) => gtid !== ItemIdDefine.Gold).map(({ gtid, num }) => [gtid, num])
+    this.#goods.datas = goodsPairs(reward_list.filter(({ gtid }) => gtid !== ItemIdDefine.Gold))
     this.#showTime()
     this.#showReds()
     this.#data.seeIncome(this.#type)

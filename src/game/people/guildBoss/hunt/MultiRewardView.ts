@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { GuildRank } from "../../../../config/contract/guild"
-import type { Pairs } from "../../../../config/pairs"
+import { goodsPairs, type Pairs } from "../../../../config/pairs"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -33,7 +33,7 @@ export class MultiRewardView extends BaseView {
     this.need("txtLevel", Label).text = textWith(Texts.LevelNumber, level)
     const total = shares.reduce((sum, tokens) => sum + tokens, 0)
     this.need("txtTotal", Label).text = `${total}${GetLanguage(Texts.GuildTokens)}`
-    this.#goods.show(reward_list.map(({ gtid, num }) => [gtid, num]))
+    this.#goods.show(goodsPairs(reward_list))
     // The reply opens the damage ranks over this view.
     if (ISN("RoleDataCache").HasGuild()) ISN("GuildControl").send_29_20(GuildRank.Team, 1)
   }

@@ -1,5 +1,6 @@
 import type { GvGHero, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { goodsPairs } from "../../../../config/pairs"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -35,7 +36,7 @@ export class GvGResultView extends BaseView {
     this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? Texts.PointsForVictory : Texts.PointsForDefeat)
     for (const name of ["status", "self", "guild", "total"] as const)
       this.need(`scores/${name}/txtScore`, Label).text = String(result[`${name}_score`])
-    this.#goods.show(result.reward_list.map(({ gtid, num }) => [gtid, num]))
+    this.#goods.show(goodsPairs(result.reward_list))
   }
 
   #showHeroes(heroes: GvGHero[]): void {

@@ -1,5 +1,6 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { goodsPairs } from "../../../../config/pairs"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -22,5 +23,5 @@ export function showOutcome(view: BaseView, league: number, rewards: readonly Re
   const name = view.need("content/league/txtLeague", Label)
   name.text = GetLanguage_UI(text)
   name.color = colour
-  new ItemSlots(view, view.need("content/rewards")).show(rewards.map(({ gtid, num }) => [gtid, num]))
+  new ItemSlots(view, view.need("content/rewards")).show(goodsPairs(rewards))
 }

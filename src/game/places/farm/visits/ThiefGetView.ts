@@ -1,6 +1,7 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import { percent } from "../../../../base/numbers"
 import { PrivilegeCardEffect } from "../../../../config/contract/privileges"
+import { goodsPairs } from "../../../../config/pairs"
 import { Label } from "../../../../engine/components/Label"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
@@ -17,7 +18,7 @@ export class ThiefGetView extends BasePopupView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     audioMgr.playSound("common_reward")
-    this.#slots.show(this.openArgs[0].map(({ gtid, num }) => [gtid, num]))
+    this.#slots.show(goodsPairs(this.openArgs[0]))
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.STEALINCOME)
     this.need("thief/bonus").active = more > 0
     this.need("thief/bonus/txtNum", Label).text = `+${percent(more)}`

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../../build/generated/messages"
+import { goodsPairs } from "../../../../config/pairs"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
@@ -15,6 +16,6 @@ export class ParkingRewardInfoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = this.openArgs[0].map(({ gtid, num }) => [gtid, num])
+    this.#list.datas = goodsPairs(this.openArgs[0])
   }
 }
