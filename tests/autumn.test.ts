@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { client, enterEachTest, opened, owned, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, opened, owned, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 const FESTIVAL = 34
@@ -72,8 +72,7 @@ it("exchanges sprigs for pass levels, and pays level rewards and milestones", as
   tap(client, `${pass}/scroll/view/content/0/tracks/track0/cells/item0`)
   await play.until("ten cakes", () => owned(CAKE) === 110)
   await play.run(1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   tap(client, `${pass}/milestones/box0/itemGrid`)
   await play.until("the milestone", () => player.data("pass")[6]!.milestones.length === 1)
 })
@@ -93,13 +92,11 @@ it("draws from the wheel for tickets, and opens the packs if there are too few",
   expect(player.data("drawPools")[38]!.count).toBe(10)
   client.realm.uiMgr.close("GoodsGetView2")
   await play.run(1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   tap(client, `${wheel}/scroll/view/content/0/itemGrid`)
   await play.until("the reward for ten draws", () => player.data("drawPools")[38]!.paid.length === 1)
   await play.run(1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   tap(client, `${wheel}/draw10`)
   await opened("HorseCarnivalGiftView")
 })

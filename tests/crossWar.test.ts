@@ -7,7 +7,7 @@ import { guildsIn } from "../world/guilds/guilds"
 import { realmsOf } from "../world/war/realms"
 import { clearView } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
@@ -111,8 +111,7 @@ it("lands on a map, walks, wins a fight and leaves the war", async () => {
   await play.until("its end", () => isShown(client, hud), 120)
   await play.until("a reward", () => isShown(client, view("GoodsGetView")))
   expect([textOf(client, `${hud}/top/score/txtNum`), amountOf(player, MEDAL) - before]).toEqual(["4", 2])
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
 
   tap(client, `${hud}/top/btnClose`)
   await play.run(0.5)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { Sprite } from "../src/engine/components/Sprite"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
+import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
 const TICKET = 1018
@@ -51,8 +51,7 @@ it("stops at each of ten prizes, and opens the gift packs if there are too few t
   await play.until("the last stop", () => !isShown(client, `${pool}/skip`))
   expect(player.data("drawPools")[5]!.count).toBe(10)
   await play.run(1)
-  for (const name of ["GoodsGetView2", "HorseGetView", "GoodsGetView"] as const) client.realm.uiMgr.close(name)
-  await play.run(0.5)
+  await close("GoodsGetView2", "HorseGetView", "GoodsGetView")
   // The draws can have given tickets.
   player.saved.goods[TICKET] = 1
   play.world.command(player, `add ${TICKET} 1`)
@@ -89,8 +88,7 @@ it("lists chances without the limited prizes that are used up", async () => {
     tap(client, `${pool}/rates`)
     await opened("HorseCarnivalTipsView")
     shares.push(textOf(client, best))
-    client.realm.uiMgr.close("HorseCarnivalTipsView")
-    await play.run(0.5)
+    await close("HorseCarnivalTipsView")
   }
   expect(shares).toEqual(["3.30%", "0.51%"])
 })
@@ -103,15 +101,13 @@ it("lets the player choose the grand prize after ten draws", async () => {
   tap(client, `${choice}/options/option3`)
   await play.run(0.5)
   expect(isShown(client, `${choice}/note/lock`)).toBe(true)
-  client.realm.uiMgr.close("HorseCarnivalSelectView")
-  await play.run(0.5)
+  await close("HorseCarnivalSelectView")
   tap(client, `${pool}/toggle`)
   tap(client, `${pool}/draw10`)
   await play.until("ten draws", () => player.data("drawPools")[17]?.count === 10)
   await play.run(1)
   for (const name of ["FateNewView", "GoodsGetView2", "GoodsGetView"] as const) {
-    client.realm.uiMgr.close(name)
-    await play.run(0.5)
+    await close(name)
   }
   tap(client, `${pool}/choose`)
   await opened("HorseCarnivalSelectView")
@@ -121,8 +117,7 @@ it("lets the player choose the grand prize after ten draws", async () => {
   expect(first).toBeTruthy()
   tap(client, `${choice}/options/option3`)
   await play.until("the other prize", () => isShown(client, `${choice}/options/option3/chosen`))
-  client.realm.uiMgr.close("HorseCarnivalSelectView")
-  await play.run(0.5)
+  await close("HorseCarnivalSelectView")
   expect(choiceIcon()).not.toBe(first)
   guaranteeGrandPrize(17)
   tap(client, `${pool}/draw1`)

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { DAY, MINUTE } from "../src/base/seconds"
 import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
 import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("anna", { 3: 200_000 })
@@ -31,8 +31,7 @@ it("sells the piggy bank once, and only when the daily tasks have filled it", as
   tap(client, `${bank}/btnBuy`)
   await play.until("the purchase", () => bought(19001) === 1)
   await play.run(1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   tap(client, `${bank}/btnBuy`)
   await play.run(6)
   expect(bought(19001)).toBe(1)
@@ -89,8 +88,7 @@ it("turns the wheel once for free, then for an ad, and highlights the won prize"
   const control = client.realm.ISN("RouletteControl")
   const rest = async () => {
     await play.until("the prize", () => isShown(client, view("GoodsGetView")))
-    client.realm.uiMgr.close("GoodsGetView")
-    await play.run(0.5)
+    await close("GoodsGetView")
     const lit = Array.from({ length: 8 }, (_, i) => i).filter(i =>
       isShown(client, `${wheel}/wheel/turn/itemRoll/itemGrid${i}/select`),
     )

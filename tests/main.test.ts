@@ -7,7 +7,7 @@ import { chapterPart } from "../src/config/Tables"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
-import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, opened, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const main = "UIRoot/NormalView/MainView"
@@ -137,8 +137,7 @@ it("pays the idle rewards for an absence once", async () => {
   await play.until("the main screen", () => !isShown(client, view("IdleRewardView")))
   await play.run(0.5)
   tap(client, `${main}/btnRoot/btnIdle`)
-  await play.until("the idle rewards again", () => isShown(client, view("IdleRewardView")))
-  await play.run(0.5)
+  await opened("IdleRewardView")
   const before = gold()
   tap(client, `${view("IdleRewardView")}/root/buttons/btnClaim`)
   // The running fight also pays a few coins.

@@ -10,7 +10,7 @@ import { type Bot, Habit } from "../world/people/Bot"
 import { bookedSlots, bookingOf } from "../world/wedding/bookings"
 import { partyIn } from "../world/wedding/Party"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -375,8 +375,7 @@ it("shows the same party to guests who come late or reconnect", async () => {
   await play.run(5)
 
   // If names are hidden, those of late guests are hidden, too.
-  client.realm.uiMgr.close("MarryWeddingNoticeView")
-  await play.run(0.5)
+  await close("MarryWeddingNoticeView")
   tap(client, `${view("MarryMapSceneView")}/party/facts/btnNames`)
   const ben = await enterAs(play, "ben")
   const guest = play.heroOf("ben")

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -21,8 +21,7 @@ it("rewards a finished task and gives the free pack of a new realm's event", asy
   const rewards = view("GoodsGetView")
   await play.until("the reward", () => isShown(client, rewards))
   expect(diamonds()).toBe(before + 50)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   expect(isShown(client, `${window}/tabs/tab0/red`)).toBe(false)
   tap(client, `${window}/tabs/tab1`)
   await play.run(0.5)

@@ -5,7 +5,7 @@ import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingD
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
-import { client, enterEachTest, play, player, press, redDot } from "./harness/game"
+import { client, close, enterEachTest, play, player, press, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
@@ -25,8 +25,7 @@ beforeEach(async () => {
   client.realm.uiMgr.openView("ParkingMainView")
   await play.until("the car park", () => isShown(client, main) && textOf(client, `${content}/own/door/sign/txtName`))
   await play.run(0.5)
-  client.realm.uiMgr.close("CommonGuideView")
-  await play.run(0.5)
+  await close("CommonGuideView")
 })
 
 const freeSpot = () => [1, 2, 3, 4].find(place => isShown(client, `${spot(place)}/free`))!
@@ -61,8 +60,7 @@ it("parks a mount, lets it earn and brings it home", async () => {
   // The mount has learned something.
   expect(Object.values(player.data("parking").cars)).toEqual([expect.any(Number)])
 
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
 
   // The player has to wait for three minutes before parking here again.
   tap(client, spot(place))

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const PASS = 1
@@ -21,8 +21,7 @@ const buy = async (bundle: number) => {
   client.realm.ISN("PayDataCache").Pay(bundle)
   await play.until("the track", () => player.data("payment").bundles[bundle])
   await play.run(0.5)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
 }
 
 it("gains levels by tasks, and gives the rewards of all three tracks", async () => {

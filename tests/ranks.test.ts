@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -26,8 +26,7 @@ async function choose(button: string): Promise<void> {
 async function expectAndClose(name: "RoleNoticeView" | "GuildInfoView"): Promise<void> {
   await play.until(name, () => !!client.realm.uiMgr.findOpenView(name))
   await play.run(0.5)
-  client.realm.uiMgr.close(name)
-  await play.run(0.5)
+  await close(name)
 }
 
 it("shows the rank lists of players and guilds, of one server and of all, and opens the cards of their rows", async () => {

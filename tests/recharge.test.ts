@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
+import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const DIAMOND = 2
@@ -20,8 +20,7 @@ const begin = async (type: number) => {
 const buy = (bundle: number) => play.world.command(player, `recharge ${bundle}`)
 const closeRewards = async () => {
   await play.run(1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
 }
 
 it("returns the share of the price at which the lucky cat's arrow stops, for purchases during the event", async () => {

@@ -3,7 +3,7 @@ import { figureOf, headOf } from "../world/character"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player, press, redDot } from "./harness/game"
+import { client, close, enterEachTest, opened, play, player, press, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
@@ -50,8 +50,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
   while (hunt().isBeaten) {
     tap(client, `${den}/thief/btnGet`)
     await play.run(0.5)
-    client.realm.uiMgr.close("GoodsGetView")
-    await play.run(0.5)
+    await close("GoodsGetView")
   }
   expect([player.saved.goods[SWEET]! >= 4, dot()]).toEqual([true, 0])
   await play.until("the next thief", () => textOf(client, `${den}/thief/txtName`) !== first)
@@ -91,8 +90,7 @@ it("refunds players who leave a purchase group, and gives the goods once a group
   const offers = `${view("RobCaseBuyView")}/scroll/view/content`
   const open = async (offer: number) => {
     await press(`${offers}/${offer}/btnBuy`)
-    await play.until("the choice", () => isShown(client, view("RobCaseBuyTipsView")))
-    await play.run(0.5)
+    await opened("RobCaseBuyTipsView")
   }
   const agree = async () => {
     await play.run(0.3)
@@ -118,8 +116,7 @@ it("refunds players who leave a purchase group, and gives the goods once a group
   tap(client, `${offers}/1/btnShare`)
   await play.until("the goods", () => isShown(client, rewards))
   expect([player.saved.goods[DIAMOND], player.saved.goods[LIGHT]]).toEqual([700, 4])
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   expect(textOf(client, `${offers}/1/txtName`)).toContain("(2/3)")
   expect(nodeAt(client, `${offers}/1/group`)?.active).toBe(false)
 })

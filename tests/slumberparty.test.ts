@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { editionsOf } from "../world/activities"
-import { client, collectTips, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
+import { client, close, collectTips, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -40,15 +40,13 @@ it("presents the guaranteed grand prize on its own screen, and pays the reward f
   await opened("GoodsGetView")
   // The sleeping bag is converted into its contents at once. Prizes can contain tickets, twenty at a time.
   expect([inBag(TICKET) % 20, inBag(SLEEPING_BAG)]).toEqual([0, 0])
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
 
   const before = inBag(PILLOW)
   tap(client, `${party}/scroll/view/content/0`)
   await opened("GoodsGetView")
   expect(inBag(PILLOW)).toBe(before + 10)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   // Without tickets the button opens the gift packs.
   play.world.command(player, `add ${TICKET} ${-inBag(TICKET)}`)
   tap(client, `${party}/draw1`)
@@ -72,8 +70,7 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
   tap(client, `${fight}/own/scroll/view/content/0`)
   await play.until("the reward", () => inBag(SLIPPER) === 5)
   await play.until("a lower red dot", () => dot(18) === 1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await close("GoodsGetView")
   expect(textOf(client, `${fight}/own/scroll/view/content/0/txtPoint`)).toBe(client.realm.GetLanguage(200314))
 
   // The sources of pillows lead to the event's store.
