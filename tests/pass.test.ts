@@ -49,8 +49,8 @@ it("gains levels by tasks, and gives the rewards of all three tracks", async () 
   const before = { ...goods }
   tap(client, cell(1, 2))
   await play.until("all claimable rewards", () => passInfo().high_reward_2[0]!.status === 2)
-  const [, first, second] = [1, 2, 4].map(track => player.data("pass")[PASS]!.claimed[track as 1])
-  expect([first, second]).toEqual([[1], [1]])
+  const { claimed } = player.data("pass")[PASS]!
+  expect([claimed[2], claimed[4]]).toEqual([[1], [1]])
   // 60 diamonds on the first paid track and 100 on the second.
   expect(goods[2]! - before[2]!).toBe(160)
 })

@@ -67,37 +67,24 @@ export class RichText extends withValues<RichTextValues>({
     const look = { share, fontSize, lineHeight, bold, color, outlineColor, outlineWidth }
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
-    this.#runs = []
-    for (const [i, line] of lines.entries()) {
-      let x = left + (width - line.width * fontSize) * share
+    this.#runs = lines.flatMap((line, i) => {
       const y = top + i * lineHeight
-      if (startsRight) x += line.width * fontSize
-      /** The latest neighbours without right-to-left letters. They keep their order, as in "3/5". */
-      let fromLeft: LinkedRun[] = []
-      for (const stretch of stretches) {
-        const start = Math.max(stretch.start, line.start)
-        const end = Math.min(stretch.end, line.end)
-        if (start >= end) continue
+      const runs = stretches.flatMap(({ start, end, style }): LinkedRun[] => {
+        const from = Math.max(start, line.start)
+        const to = Math.min(end, line.end)
+        if (from >= to) return []
         let length = 0
-        for (let at = start; at < end; at++) length += advances[at]! * fontSize
-        if (startsRight) x -= length
-        const run: LinkedRun = { ...look, text: text.slice(start, end), x, y, width: length, ...stretch.style }
-        if (startsRight) run.follows = this.#runs.at(-1)?.y === y
-        this.#runs.push(run)
-        if (!startsRight) {
-          x += length
-          continue
-        }
-        if (!isReadFromLeft(run.text)) fromLeft = []
-        else {
-          for (const before of fromLeft) {
-            before.x -= length
-            run.x += before.width
-          }
-          fromLeft.push(run)
-        }
+        for (let at = from; at < to; at++) length += advances[at]! * fontSize
+        return [{ ...look, text: text.slice(from, to), x: 0, y, width: length, ...style }]
+      })
+      let x = left + (width - line.width * fontSize) * share
+      for (const run of startsRight ? fromLeft(runs) : runs) {
+        run.x = x
+        x += run.width
       }
-    }
+      if (startsRight) for (const run of runs.slice(1)) run.follows = true
+      return runs
+    })
     // Without links, touches pass through to nodes behind the text.
     this.onTouch = stretches.some(({ style }) => style.link) ? this.#follow : undefined
     node.setSize(width, lines.length * lineHeight)
@@ -125,6 +112,19 @@ function splitCount(text: string, { start, end, style }: StyledRange): StyledRan
     { start, end: middle, style },
     { start: middle, end, style },
   ]
+}
+
+/** Sorts the runs of a right-to-left line by their places. Neighbours without right-to-left letters keep their order. */
+function fromLeft(runs: readonly LinkedRun[]): LinkedRun[] {
+  const sorted: LinkedRun[] = []
+  let neighbours = 0
+  for (const run of runs) {
+    const keepsOrder = isReadFromLeft(run.text)
+    if (!keepsOrder) neighbours = 0
+    sorted.splice(neighbours, 0, run)
+    if (keepsOrder) neighbours++
+  }
+  return sorted
 }
 
 function isReadFromLeft(text: string): boolean {

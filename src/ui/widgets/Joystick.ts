@@ -22,7 +22,7 @@ export class Joystick {
   #touch: Touch | null = null
   #start = ZERO
 
-  /** While `isFree` returns false, drags are ignored. Releasing the joystick always calls `onSteer`. */
+  /** While `isFree` returns false, drags are ignored. When the finger is lifted, `onSteer` is called in any case. */
   constructor(
     view: BaseView,
     private readonly handle: Node,

@@ -141,11 +141,9 @@ export class BattleMainCC extends BattleMain {
     this.#flag(BattleFlag.SIMP_MODEL, this.simpleMode.isOn)
     // A step runs at most two logic frames, which is too few for a long drawn frame.
     const steps = Math.min(Math.ceil(dt / LONGEST_STEP), STEPS_A_FRAME)
-    try {
+    this.#attempt(() => {
       for (let i = 0; i < steps; i++) this.gameLogic(dt / steps)
-    } catch (error) {
-      this.#giveUp(error)
-    }
+    })
   }
 
   override onGameLogicUpdate(dt: number): void {
@@ -292,6 +290,15 @@ export class BattleMainCC extends BattleMain {
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Main, false)
   }
 
+  /** Runs a part of the fight. If it throws an error, only the fight ends. */
+  #attempt(part: () => void): void {
+    try {
+      part()
+    } catch (error) {
+      this.#giveUp(error)
+    }
+  }
+
   /** Ends a fight in which an error was thrown, so that the rest of the game continues. */
   #giveUp(error: unknown): void {
     printLogException(error, `fight ${this.data.chapterType}, chapter ${this.data.chapterId}`)
@@ -302,11 +309,7 @@ export class BattleMainCC extends BattleMain {
 
   #load(pending: BattleData): void {
     this.data = pending
-    try {
-      this.#prepare(pending)
-    } catch (error) {
-      this.#giveUp(error)
-    }
+    this.#attempt(() => this.#prepare(pending))
   }
 
   #prepare(pending: BattleData): void {
@@ -328,12 +331,7 @@ export class BattleMainCC extends BattleMain {
     const { flow } = this
     this.#map.load(this.mapLv ? GREEN_MAP : path, move, () => {
       // Another fight has replaced this one.
-      if (this.#leaving || flow !== this.flow) return
-      try {
-        this.#begin()
-      } catch (error) {
-        this.#giveUp(error)
-      }
+      if (!this.#leaving && flow === this.flow) this.#attempt(() => this.#begin())
     })
   }
 

@@ -2,10 +2,11 @@ import type { Messages } from "../../../../build/generated/messages"
 import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
-import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ActivityType } from "../../../config/contract/activities"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { ViewName, ViewTaking } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
+import { isOpen } from "../../activity/common/gate"
 import { fightOf } from "../../shared/fights/fightOf"
 import { openResult } from "../../shared/fights/openResult"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -187,7 +188,6 @@ export class DungeonControl implements Control {
 
 /** Returns to the screens of an event, unless it has ended during the fight or another fight has begun. */
 function reopen(event: ActivityType, ...views: readonly ViewName[]): void {
-  if (chapterDataCache.chapterType !== ChapterType.Main) return
-  if (ISN("ActivityDataCache").GetActivityInfo(event)?.state !== ActivityState.Open) return
+  if (chapterDataCache.chapterType !== ChapterType.Main || !isOpen(event)) return
   for (const view of views) uiMgr.openView(view)
 }

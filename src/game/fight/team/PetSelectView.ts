@@ -8,7 +8,9 @@ import { showPetSlot } from "../../shared/loadouts/pets"
 import { owned, ownedText } from "../../shared/prices"
 import { petOf } from "./TeamDefine"
 
-/** The position of the team pet, and the mode in which PetInfoView offers to choose a pet for it. */
+/** The position of the team pet. */
+const TEAM_PET = 1
+/** The mode in which PetInfoView offers to choose a pet for the team. */
 const FOR_TEAM = 1
 
 class PetRow extends ListItem<number, PetSelectView> {
@@ -72,7 +74,7 @@ export class PetSelectView extends BaseView {
   /** Chooses the last pet of the list, which has the highest quality. */
   #chooseBest(): void {
     const best = this.#shown.at(-1)
-    if (best) ISN("TeamControl").reqTeamChoosePet([{ k: FOR_TEAM, v: best }])
+    if (best) ISN("TeamControl").reqTeamChoosePet([{ k: TEAM_PET, v: best }])
     this.close()
   }
 }

@@ -175,12 +175,12 @@ export class FateDataCache {
 
   UpdatePosAdd({ fate_pos_list }: Messages["fate.fate_pos_update_s2c"]): void {
     this.#setPlaces(fate_pos_list)
-    this.#notify()
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
   }
 
   UpdateInlay({ fate_pos }: Messages["fate.fate_inlay_s2c"]): void {
     this.posInfo.set(fate_pos.pos_id, fate_pos)
-    this.#notify()
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
   }
 
   UpdateCard({ fate }: { readonly fate: FateCardInfo }): void {
@@ -194,7 +194,7 @@ export class FateDataCache {
 
   UpdateBreak({ id_list }: Messages["fate.fate_dismantle_s2c"]): void {
     this.#remove(id_list)
-    this.#notify()
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
   }
 
   UpdateMerge({ new_fate, id_list, reward_list }: Messages["fate.fate_fusion_s2c"]): void {
@@ -206,7 +206,7 @@ export class FateDataCache {
   UpdateMergeSkill(info: Messages["fate.fate_fusion_info_s2c"]): void {
     this.#remove(info.id_list)
     if (info.type !== CHOICE_PENDING) return
-    this.#notify()
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
     uiMgr.openView("FateMergeChooseView", info)
   }
 
@@ -245,10 +245,6 @@ export class FateDataCache {
 
   #remove(ids: readonly number[]): void {
     for (const id of ids) this.fateList.delete(id)
-  }
-
-  #notify(): void {
-    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
   }
 
   /** Computes the recipes with a red dot once a day, and stores them on the device. */

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { printLogException } from "../../../../base/log"
-import { ActivityState, ActivityType } from "../../../../config/contract/activities"
+import { ActivityType } from "../../../../config/contract/activities"
 import { Channel, ChatContentType } from "../../../../config/contract/chat"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -17,6 +17,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { ActivityAutumnEventDefine } from "../../../activity/autumn/AutumnDefine"
+import { isOpen } from "../../../activity/common/gate"
 import { GroupBuyEventDefine } from "../../../activity/common/together/GroupBuyDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
@@ -398,17 +399,16 @@ export class ChatContentView extends BaseSubView {
   #requestCardStates(): void {
     const { channel } = this
     const guild = ISN("GuildControl")
-    const runs = (type: ActivityType) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
     if (channel === Channel.Guild) {
       guild.send_29_22()
       guild.send_29_33()
       guild.send_29_28(1)
     }
-    if ((channel === Channel.World || channel === Channel.Private) && runs(ActivityType.Autumn))
+    if ((channel === Channel.World || channel === Channel.Private) && isOpen(ActivityType.Autumn))
       ISN("ActivityAutumnControl").send_24_63()
     if (channel !== Channel.World) return
-    if (runs(ActivityType.Halloween)) ISN("GroupBuys").send_24_76(ActivityType.HalloweenBuy)
-    if (runs(ActivityType.RobCase)) ISN("GroupBuys").send_24_76(ActivityType.RobCaseBuy)
+    if (isOpen(ActivityType.Halloween)) ISN("GroupBuys").send_24_76(ActivityType.HalloweenBuy)
+    if (isOpen(ActivityType.RobCase)) ISN("GroupBuys").send_24_76(ActivityType.RobCaseBuy)
   }
 }
 

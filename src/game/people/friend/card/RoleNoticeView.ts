@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { ActivityState, ActivityType } from "../../../../config/contract/activities"
+import { ActivityType } from "../../../../config/contract/activities"
 import { FIRST_PLAYER, PlayerAttr } from "../../../../config/contract/character"
 import { FriendDealType, Relation } from "../../../../config/contract/friends"
 import { OpenFunction } from "../../../../config/contract/functions"
@@ -12,6 +12,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { isOpen } from "../../../activity/common/gate"
 import { emptyPictures } from "../../../hero/equip/EquipDefine"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
@@ -78,7 +79,7 @@ export class RoleNoticeView extends BaseView {
     this.onClick("actions/btnCircle", () => uiMgr.openView("CircleOfFriendsView", this.#profile.id))
     this.onClick("actions/btnDuel", () => this.#duel())
     this.onClick("actions/btnFlower", () => {
-      if (isFlowerTime()) uiMgr.openView("ActivityValentineSendTipsView", this.#profile.id)
+      if (isOpen(ActivityType.Qixi)) uiMgr.openView("ActivityValentineSendTipsView", this.#profile.id)
     })
   }
 
@@ -175,13 +176,13 @@ export class RoleNoticeView extends BaseView {
   #showActions(): void {
     const { id, relation, server, functions } = this.#profile
     const role = ISN("RoleDataCache")
-    const isPlayer = id > FIRST_PLAYER
+    const isPlayer = id >= FIRST_PLAYER
     const isBlocked = relation === Relation.Blocked
     const isFriend = relation === Relation.Friend
     const isOwn = id === role.GetRoleId()
-    const isReachable = !isOwn && id >= FIRST_PLAYER && (!server || server === role.GetServerId())
+    const isReachable = !isOwn && isPlayer && (!server || server === role.GetServerId())
     const shown = {
-      btnBlack: isPlayer && isReachable,
+      btnBlack: isReachable,
       btnReport: isPlayer && !isOwn,
       "actions/btnFriend": isReachable && !isFriend && !isBlocked,
       "actions/btnDelete": isReachable && isFriend,
@@ -189,7 +190,7 @@ export class RoleNoticeView extends BaseView {
       "actions/btnFarm": isReachable,
       "actions/btnDuel": isReachable,
       "actions/btnCircle": isPlayer && role.CheckFuncOpen(OpenFunction.FUNC_CIRCLE) && !NativeToJs.IsPreviewServer(),
-      "actions/btnFlower": (isReachable || isOwn) && isFlowerTime(),
+      "actions/btnFlower": (isReachable || isOwn) && isOpen(ActivityType.Qixi),
     }
     for (const [path, isShown] of Object.entries(shown)) this.need(path).active = isShown
     this.need("btnBlack/Label", Label).text = GetLanguage(isBlocked ? Texts.Unblock : Texts.Block)
@@ -234,8 +235,4 @@ export class RoleNoticeView extends BaseView {
     ISN("PvpControl").reqSoloStart(this.#profile.id, [["RoleNoticeView", ...this.openArgs]])
     this.close()
   }
-}
-
-function isFlowerTime(): boolean {
-  return ISN("ActivityDataCache").GetActivityInfo(ActivityType.Qixi)?.state === ActivityState.Open
 }

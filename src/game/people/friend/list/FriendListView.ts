@@ -46,7 +46,7 @@ export class FriendListView extends FriendPage {
   }
 
   override onAfterOpen(): void {
-    const [mode = EFriendListOpenType.Default, help] = Array.isArray(this.openArgs) ? this.openArgs : []
+    const [mode = EFriendListOpenType.Default, help] = this.openArgs ?? []
     this.mode = this.parentView instanceof FriendView ? EFriendListOpenType.Default : mode
     this.help = help
     const hasGifts = this.mode === EFriendListOpenType.Default
@@ -58,8 +58,6 @@ export class FriendListView extends FriendPage {
 
   override onBeforeClose(): void {
     this.visited = 0
-    this.mode = EFriendListOpenType.Default
-    this.help = undefined
   }
 
   protected override show(): void {

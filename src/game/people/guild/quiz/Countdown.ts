@@ -13,12 +13,12 @@ export class Countdown {
   /** `end` is in server seconds. */
   start(end: number, onEnd?: () => void): void {
     this.stop()
-    const left = () => Math.floor(end - TimeUtil.serverTime)
+    const left = () => Math.max(Math.floor(end - TimeUtil.serverTime), 0)
     this.show(left())
-    if (left() <= 0) return
+    if (!left()) return
     this.#timer = this.view.every(1, () => {
-      this.show(Math.max(left(), 0))
-      if (left() > 0) return
+      this.show(left())
+      if (left()) return
       this.stop()
       onEnd?.()
     })

@@ -111,15 +111,15 @@ export class PlantDetailView extends BaseView {
     this.need("root/about/item/collecting").active = isOwnHarvest
     this.#showFacts({
       get: isGrowing ? known(`${base}${more}`) : isOwnHarvest ? String(real_fruit_count) : "",
-      collect: isGrowing && !this.#isOther ? known(time(row?.harvest_time)) : state === COLLECTING ? " " : "",
-      grow: isGrowing ? " " : "",
+      collect:
+        isGrowing && !this.#isOther ? known(time(row?.harvest_time)) : state === COLLECTING ? this.#timeLeft(crop) : "",
+      grow: isGrowing ? this.#timeLeft(crop) : "",
       stealGet: this.#isOther && !isGrowing ? String(Math.floor((fruit_count * (row?.stolen_ratio ?? 0)) / WHOLE)) : "",
       stealTime: this.#isOther && state !== COLLECTING ? known(time(row?.stolen_time)) : "",
     })
     this.need("root/actions/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown
     this.need("root/actions/btnHelp").active = isGrowing && this.#isOther && !this.#isUnknown
     this.need("root/actions/btnSteal").active = !isGrowing && this.#isOther
-    this.#showTime(crop)
   }
 
   /** Shows the facts that have a text, and hides the others. */
@@ -141,9 +141,12 @@ export class PlantDetailView extends BaseView {
 
   #showTime(crop: FarmCrop): void {
     if (crop.state !== GROWING && crop.state !== COLLECTING) return
-    const text = TimeUtil.formatTimeForSecond(Math.max(0, leftOf(crop)))
     const line = crop.state === GROWING ? "grow" : "collect"
-    this.need(`root/facts/${line}/txtValue`, Label).text = this.#isUnknown ? HIDDEN : text
+    this.need(`root/facts/${line}/txtValue`, Label).text = this.#timeLeft(crop)
+  }
+
+  #timeLeft(crop: FarmCrop): string {
+    return this.#isUnknown ? HIDDEN : TimeUtil.formatTimeForSecond(Math.max(0, leftOf(crop)))
   }
 
   #help(): void {

@@ -15,13 +15,16 @@ const cell = (
   </Node>
 )
 
+/** The index of the position that players can't choose yet. */
+const LOCKED = 4
+
 export default (
   <Panel title="Decorate" height={466}>
     <Row name="positions" width={632} height={116} gap={8}>
       {glyphs.map((glyph, i) => (
         <Node name={`position${i + 1}`} width={118} height={112} press={4}>
           <Sprite name="selected" size={92} top={-4} picture="kit/hoop-92/coral" active={false} />
-          <Sprite size={76} top={4} picture={`kit/token-76/${i === 4 ? "disabled" : "sky"}/${glyph}`} />
+          <Sprite size={76} top={4} picture={`kit/token-76/${i === LOCKED ? "disabled" : "sky"}/${glyph}`} />
           <Badge name="dot" right={16} top={0} active={false} />
           <Label name="txtName" size="small" bold width={116} bottom={0} />
         </Node>
