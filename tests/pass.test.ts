@@ -12,6 +12,8 @@ const cell = (level: number, track: number, place = 0) =>
 
 enterEachTest()
 beforeEach(async () => {
+  // The level that unlocks the pass.
+  player.saved.level = 10
   await play.run(1)
 })
 
