@@ -114,8 +114,8 @@ const pieces: Record<string, Piece> = {
   },
   // A progress bar with a highlight.
   bar: {
-    size: height => [height * 2 + 4, height],
-    border: height => [height, 0, height, 0],
+    size: height => [height + 4, height],
+    border: height => [height / 2, 0, height / 2, 0],
     paint(canvas, width, height, colour) {
       plate(canvas, 0, 0, width, height, height / 2, colour)
       canvas.globalAlpha = 0.45

@@ -12,10 +12,11 @@ export const beasts: Family[] = [
   {
     paths: /^icon_reversion_war\/(\w+)$/,
     size: [120, 120],
+    bleed: 16,
     paint(canvas, width, height, [, name]) {
       canvas.translate(width / 2, height - 12)
       canvas.scale(0.86, 0.86)
-      paintPiece(canvas, beastPortrait(name!))
+      paintPiece(canvas, portraits.beast!(name!))
     },
   },
 

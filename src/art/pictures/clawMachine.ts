@@ -1,4 +1,4 @@
-import { at, glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
+import { at, glyph, lift, plate, shadowReach, sheet, token } from "../brush"
 import { dyes, papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -27,7 +27,7 @@ export const clawMachine: Family[] = [
       canvas.clip()
       plate(canvas, SIDE, TOP, glassWidth, glassHeight, 0, "#DFF3FB")
       plate(canvas, SIDE, TOP, glassWidth, 26, 0, shade(colour, 0.82))
-      for (let i = 0; i < 34; i++) capsule(i)
+      for (let i = 0; i < 37; i++) capsule(i)
       // Reflections on the glass.
       canvas.globalAlpha = 0.35
       canvas.fillStyle = "#fff"
@@ -67,9 +67,11 @@ export const clawMachine: Family[] = [
   {
     paths: /^draw2\/ck_ui_biaotidi(2?)$/,
     size: [140, 58],
-    border: [34, 26, 34, 26 + lip],
+    border: [34, 26, 34, 26],
     bleed: shadowReach,
-    paint: (canvas, width, height) => sheet(canvas, width, height, 24, papers.gold),
+    // Without a lip, because it can't be tapped.
+    paint: (canvas, width, height) =>
+      lift(canvas, () => plate(canvas, 0, 0, width, height, 28, tint(papers.gold, 0.55))),
   },
   {
     paths: /^draw2\/ck_ui_jindudi(2?)$/,

@@ -102,7 +102,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     }
   },
   throwing_pillow(canvas) {
-    at(canvas, 0, 42, () => partyThings.pillow!.paint(canvas, papers.white), 0.78)
+    at(canvas, 0, 42, () => partyThings.pillow!.paint(canvas, tint(papers.sky, 0.25)), 0.78)
   },
   /** Rolled up, with two belts. */
   sleeping_bag(canvas) {
@@ -134,8 +134,12 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
 
 export const eventGoods: Family[] = [
   familyOfGoods(goods),
-  // Everyday prizes, because the frog festival's wheel has no slots behind them.
+  // Everyday prizes, because the frog festival's wheel has no slots behind them, and goods that are also shown on white.
   tintedGoods({
+    "price-tag": "#2F9E62",
+    ticket: "#E2574A",
+    wheat: "#F5B82E",
+    "stone-tablet": "#8C93A8",
     "locked-chest": "#A06038",
     "scroll-unfurled": "#C7601C",
     ocarina: "#E5574A",

@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
@@ -8,16 +8,19 @@ const { coral, gold, teal, violet, white } = papers
 const ink = "#3A2E4D"
 const star = "M0 -13L3.8 -4.6L13 -3.6L6 2.6L8 11.6L0 7L-8 11.6L-6 2.6L-13 -3.6L-3.8 -4.6Z"
 
-/** Items of the school term, and the ticket of the draw pools, each about 90 high around its centre. */
+/** Paints a ticket with a mark in its middle. */
+function ticket(canvas: Canvas, colour: string, mark: () => void): void {
+  const paint = () => {
+    cut(canvas, "M-44 -25H44V-8A8 8 0 0 0 44 8V25H-44V8A8 8 0 0 0 -44 -8Z", colour)
+    stroke(canvas, "M-26 -19V19M26 -19V19", tint(colour, 0.6), 3)
+    mark()
+  }
+  at(canvas, 0, 0, paint, 1, -20)
+}
+
+/** Items of the school term, and tickets of other features, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
-  hall_pass(canvas) {
-    const paint = () => {
-      cut(canvas, "M-44 -25H44V-8A8 8 0 0 0 44 8V25H-44V8A8 8 0 0 0 -44 -8Z", teal)
-      stroke(canvas, "M-26 -19V19M26 -19V19", tint(teal, 0.6), 3)
-      at(canvas, 0, 0, () => fill(canvas, star, white), 1.3)
-    }
-    at(canvas, 0, 0, paint, 1, -20)
-  },
+  hall_pass: canvas => ticket(canvas, teal, () => at(canvas, 0, 0, () => fill(canvas, star, white), 1.3)),
   paper_clip(canvas) {
     const wire = "M12 -18V18A12 12 0 0 1 -12 18V-26A16 16 0 0 1 20 -26V22A21 21 0 0 1 -21 22V-14"
     lift(canvas, () => at(canvas, 0, 0, () => stroke(canvas, wire, papers.blue, 7), 0.96, 32), { down: 3, blur: 2 })
@@ -64,21 +67,8 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     at(canvas, 0, 0, ruler, 1, 42)
     at(canvas, 0, 0, pencil, 1, -42)
   },
-  carnival_ticket(canvas) {
-    cut(canvas, "M-42 40L-14 -14C-4 -16 16 4 12 16Z", papers.blue)
-    fill(canvas, "M-35.5 27.5L-26 9L-2 23.5L-22.5 32Z", tint(papers.blue, 0.6))
-    ellipse(canvas, -1, 1, 9, 18, shade(papers.blue, 0.7))
-    stroke(canvas, "M8 -6C18 -10 10 -22 20 -26S20 -40 28 -44", papers.danger, 5)
-    stroke(canvas, "M14 4C22 10 28 -2 36 4S44 12 46 8", papers.go, 5)
-    for (const [x, y, colour] of [
-      [-4, -28, papers.pink],
-      [8, -42, gold],
-      [32, -16, gold],
-      [42, -32, papers.violet],
-      [32, 24, papers.pink],
-    ] as const)
-      at(canvas, x, y, () => plate(canvas, -5, -5, 10, 10, 2, colour), 1, x * 3)
-  },
+  carnival_ticket: canvas => ticket(canvas, papers.blue, () => glyph(canvas, "party-popper", 0, 0, 40, white)),
+  tournament_ticket: canvas => ticket(canvas, coral, () => glyph(canvas, "laurels-trophy", 0, 0, 40, white)),
 }
 
 export const schoolGoods: Family[] = [familyOfGoods(goods)]

@@ -6,10 +6,11 @@ import type { Family } from "./Family"
 
 const romans = ["X", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"]
 
-const offers: Readonly<Record<string, readonly [glyph: string, colour: string]>> = {
+/** A glyph with the colour behind it. A red sign crosses out what the offer ends. */
+const offers: Readonly<Record<string, readonly [glyph: string, colour: string, isCrossedOut?: true]>> = {
   czhl_img_gyznxjh: ["ticket", papers.gold],
   czhl_img_gznjl: ["ticket", papers.go],
-  czhl_img_mianguagngaoka: ["play-button", papers.blue],
+  czhl_img_mianguagngaoka: ["play-button", papers.white, true],
   mrth_ui_bukelingqu: ["locked-chest", papers.gold],
   mrth_ui_yilingqu: ["open-chest", papers.disabled],
 }
@@ -115,9 +116,19 @@ export const signs: Family[] = [
     size: [144, 144],
     bleed: shadowReach,
     paint(canvas, size, _height, [, name]) {
-      const [sign, colour] = offers[name!]!
+      const [sign, colour, isCrossedOut] = offers[name!]!
       token(canvas, size, colour)
-      glyph(canvas, sign, size / 2, size * 0.47, size * 0.6, "#fff", 0.25)
+      if (isCrossedOut) {
+        glyph(canvas, sign, size * 0.52, size * 0.47, size * 0.56, papers.blue)
+        const radius = size * 0.34
+        canvas.translate(size / 2, size * 0.47)
+        canvas.strokeStyle = papers.danger
+        canvas.lineWidth = size * 0.075
+        canvas.beginPath()
+        canvas.arc(0, 0, radius, Math.PI / 4, Math.PI / 4 + 2 * Math.PI)
+        canvas.lineTo(-radius * Math.SQRT1_2, -radius * Math.SQRT1_2)
+        canvas.stroke()
+      } else glyph(canvas, sign, size / 2, size * 0.47, size * 0.6, "#fff", 0.25)
     },
   },
 
@@ -132,13 +143,14 @@ export const signs: Family[] = [
         sheet(canvas, width, height, 24, tint(colour, 0.7))
         return
       }
-      sheet(canvas, width, height, 24, colour)
+      // Without a lip, because banners can't be tapped.
+      lift(canvas, () => plate(canvas, 0, 0, width, height, 24, colour))
       for (const [x, sign, size] of [
         [0.2, "star", 70],
         [0.5, "ticket", 140],
         [0.8, "star", 70],
       ] as const)
-        glyph(canvas, sign, width * x, height / 2 - 4, size, "#fff", 0.25)
+        glyph(canvas, sign, width * x, height / 2, size, "#fff", 0.25)
     },
   },
 
@@ -157,7 +169,7 @@ export const signs: Family[] = [
     size: [160, 56],
     bleed: shadowReach,
     paint(canvas, width, height, { input }) {
-      const colour = colourByName(input)
+      const colour = ribbons[/[^/]+$/.exec(input)![0]] ?? colourByName(input)
       const end = (x: number, side: number) => {
         canvas.beginPath()
         canvas.moveTo(x, 12)
@@ -252,6 +264,23 @@ export const signs: Family[] = [
     },
   },
 ]
+
+/** The colours of badges, by the end of their path. The outlines of their captions are darker shades of them. */
+const ribbons: Readonly<Record<string, string>> = {
+  feather: papers.blue,
+  crown: papers.gold,
+  lovers: papers.pink,
+  "winged-emblem": papers.go,
+  "star-medal": papers.blue,
+  "laurel-crown": papers.gold,
+  career1: papers.gold,
+  career2: papers.violet,
+  career3: papers.blue,
+  career4: papers.go,
+  career5: papers.orange,
+  grade1: papers.go,
+  grade2: papers.gold,
+}
 
 /** Outlines of guild flags. */
 const shapes = [

@@ -1,6 +1,6 @@
 import type { Point } from "../../base/V2"
 import { registerComponent, withValues } from "../Component"
-import { alignShare, layOutText, lineHeightOf, shrinkText, type TextBlock } from "../text/TextBlock"
+import { alignShare, balanceText, layOutText, lineHeightOf, shrinkText, type TextBlock } from "../text/TextBlock"
 
 export interface TextValues {
   text: string
@@ -83,8 +83,9 @@ export class Label extends withValues<LabelValues>({ ...defaultText, gradient: n
     const { width, height } = this.node
     if (overflow === "none")
       return maxWidth ? shrinkText(text, this, maxWidth, lineHeightOf(this)) : layOutText(text, this)
-    if (overflow === "shrink") return shrinkText(text, this, width, height)
-    return layOutText(text, this, width || Number.POSITIVE_INFINITY)
+    const block =
+      overflow === "shrink" ? shrinkText(text, this, width, height) : layOutText(text, this, width || Infinity)
+    return balanceText(block, text, this, width)
   }
 }
 

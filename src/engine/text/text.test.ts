@@ -2,7 +2,7 @@ import { expect, test } from "vitest"
 import { Label } from "../components/Label"
 import { RichText } from "../components/RichText"
 import { instantiate } from "../Prefab"
-import { layOutText, shrinkText } from "./TextBlock"
+import { balanceText, layOutText, shrinkText } from "./TextBlock"
 
 const style = { fontSize: 20 }
 const lines = (text: string, width: number) => layOutText(text, style, width).lines.map(line => line.text)
@@ -33,6 +33,26 @@ test("shrinkText reduces the font size until the text fits without split words",
   expect(block.lines.map(line => line.text)).toEqual(["Congratulations", "everybody"])
   expect(block.fontSize).toBeLessThan(20)
   expect(block.width).toBeGreaterThan(90)
+})
+
+test.each([
+  ["evens out a short last line", "You can draw it once more for free", 300, ["You can draw it", "once more for free"]],
+  [
+    "breaks after a sentence",
+    "Take it, it is yours. Nobody else wants it",
+    300,
+    ["Take it, it is yours.", "Nobody else wants it"],
+  ],
+  [
+    "keeps an early comma in its line",
+    "Well, everybody has already gone home now",
+    320,
+    ["Well, everybody has", "already gone home now"],
+  ],
+  ["leaves line breaks alone", "Everybody has already gone\nhome", 300, ["Everybody has already gone", "home"]],
+])("balanceText %s", (_, text, width, expected) => {
+  const block = balanceText(layOutText(text, style, width), text, style, width)
+  expect(block.lines.map(line => line.text)).toEqual(expected)
 })
 
 test("the node of a label takes the size of its text immediately", () => {

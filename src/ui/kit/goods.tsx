@@ -195,7 +195,7 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "ProgressBar")
   node.components = [
     { type: "Sprite", picture: plainOf("ink", Math.floor(height / 2)) },
-    { type: "ProgressBar", progress },
+    { type: "ProgressBar", progress, inset: 3 },
   ]
   return { ...size, nodes: [node] }
 }

@@ -6,7 +6,7 @@ import { PageDots } from "./lists"
 import { Sprite } from "./nodes"
 import { glyphOf, type Look, plainOf } from "./paper"
 import { Plain, Sheet } from "./surfaces"
-import { Label, RichText } from "./text"
+import { Label } from "./text"
 import { Window } from "./windows"
 
 /** Blocks that many features use. Shared code finds their nodes by name. */
@@ -240,7 +240,7 @@ interface QuantityWindowProps {
   action: QuantityAction
   /** An alternative button in the same place, hidden at first. */
   instead?: QuantityAction
-  /** Adds the price: the rich text `price` with `price/imgIcon`. */
+  /** Adds the price: `price/{imgIcon,txtPrice}`. */
   priced?: boolean
   children?: Children
 }
@@ -256,10 +256,9 @@ export function QuantityWindow({ title, action, instead, priced, children }: Qua
       </Node>
       <Stepper tens width={150} />
       {priced && (
-        <Plain radius={28} width={260} height={56} pad={0}>
-          <RichText name="price" size="name" width={140} align="center" x={24}>
-            <Sprite name="imgIcon" size={44} x={-76} />
-          </RichText>
+        <Plain name="price" row live radius={28} width={260} height={56} gap={12} pad={[0, 16]}>
+          <Sprite name="imgIcon" size={44} />
+          <Label name="txtPrice" size="name" hug width={168} />
         </Plain>
       )}
       {children}

@@ -18,7 +18,7 @@ import { EventPage } from "../common/parts"
 
 const level = (
   <Node name="itemLevel" width={132} height={150} press={4}>
-    <Chosen name="imgSelect" size={132} radius={44} />
+    <Chosen name="imgSelect" size={132} radius={66} />
     <Sprite name="imgBg" size={112} picture="kit/token-112/teal" />
     <Label name="txtChapter" fontSize={46} on="teal" width={90} y={4} />
     <Sprite name="lock" size={44} x={34} y={-40} picture="kit/token-44/night/padlock" />

@@ -34,7 +34,7 @@ export function MonsterCard({ on, children }: { on?: "ink"; children?: Children 
         height={28}
         active={false}
       />
-      <Node name="price" width={130} height={44} bottom={8} active={false}>
+      <Node name="price" width={130} height={44} bottom={2} active={false}>
         <Price name="cost" width={130} />
       </Node>
       {children}

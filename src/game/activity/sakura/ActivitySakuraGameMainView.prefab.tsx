@@ -3,7 +3,7 @@ import { EventPage, GamePrize } from "../common/parts"
 
 const level = (
   <Node name="itemLevel" width={132} height={160} press={4}>
-    <Chosen name="imgSelect" size={132} y={4} radius={44} />
+    <Chosen name="imgSelect" size={132} y={4} radius={66} />
     <Sprite name="imgBg" size={112} y={4} picture="kit/token-112/pink" />
     <Label name="txtChapter" fontSize={46} on="pink" width={90} y={8} />
     <Sprite name="lock" size={44} x={34} y={-36} picture="kit/token-44/night/padlock" />

@@ -2,7 +2,7 @@ import { Badge, HelpButton, Row, Tab, Window } from "../../../ui/kit"
 import { Days } from "./parts"
 
 const tab = (name: string, text: string) => (
-  <Tab name={name} text={text} width={200} look="teal">
+  <Tab name={name} text={text} width={304} look="teal">
     <Badge right={-2} top={4} />
   </Tab>
 )

@@ -5,8 +5,7 @@ export function LeagueBadge({ size = 84, onPaper }: { size?: number; onPaper?: b
   const letters = onPaper ? { bold: true } : { on: "ink" as const }
   return (
     <Node width={size + 56} height={size + 28} press={4}>
-      <Sprite size={size} top={0} picture={`kit/token-${size}/violet`} />
-      <Sprite name="imgLeague" size={Math.round(size * 0.6)} top={Math.round(size * 0.17)} />
+      <Sprite name="imgLeague" size={size} top={0} />
       <Label name="txtLeague" size="small" {...letters} width={size + 56} bottom={0} />
     </Node>
   )

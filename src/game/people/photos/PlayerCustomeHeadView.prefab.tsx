@@ -6,7 +6,9 @@ const Place = () => (
   <Node width={size + 24} height={size + 24} press>
     <Well width={size} height={size} top={12} radius={84} />
     <Icon name="imgAdd" glyph="plus" size={72} color="edge" top={size / 2 - 24} />
-    <Sprite name="imgIcon" size={size} top={12} fill="disc" active={false} />
+    <Sprite name="imgIcon" size={size} top={12} fill="disc" active={false}>
+      <Sprite size={size + 6} picture={`kit/hoop-${size + 6}/white`} />
+    </Sprite>
     <Chosen size={size + 12} top={6} radius={90} />
     <Sprite
       name="review"

@@ -20,7 +20,8 @@ import { Purse } from "../blocks"
 /** The default height of a level's row. */
 const HEIGHT = 120
 const CELL = 84
-const GAP = 8
+/** Leaves room for the rings around claimable rewards. */
+const GAP = 12
 const LINE = 64
 /** The default position of a level's mark, as a share of the row's height. */
 const POINT = 0.7
@@ -79,7 +80,7 @@ export function LadderList({
 }
 
 /**
- * The tracks' names above their columns, with buy buttons. `showHeads` fills it. With `press`, the names of paid tracks
+ * The tracks' names above their columns, with buy buttons, or ticks for open tracks. `showHeads` fills it. With `press`, the names of paid tracks
  * can be tapped as well.
  */
 export function TrackHeads({
@@ -106,6 +107,7 @@ export function TrackHeads({
             press={press && i ? 0 : undefined}
           />
           <Button name="btnBuy" small look="gold" width={Math.min(track, 172)} height={56} bottom={4} />
+          <Sprite name="open" size={44} bottom={10} picture="kit/token-44/go/tick" active={false} />
           <Sprite
             name="slip"
             width={72}
@@ -145,7 +147,7 @@ export function TrackWindow(): Element {
       <Label name="txtDesc" width={560} height={29} />
       <Purse name="purse" width={200} still />
       <Column name="now" width={572} gap={4}>
-        <Label text="To collect at once" size="small" bold color="good" />
+        <Label text="To collect at once" size="small" bold />
         <Well height={128}>
           <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
         </Well>

@@ -17,6 +17,7 @@ export function showHeads(view: BaseView, path: string, heads: readonly TrackHea
     const { name = "", price, worth = "", buy } = heads[i] ?? {}
     need(node, "txtName", Label).text = name
     need(node, "btnBuy").active = !!price
+    need(node, "open").active = !!name && !price
     need(node, "btnBuy/Label", Label).text = price ?? ""
     need(node, "slip").active = !!worth
     need(node, "slip/txtSlip", Label).text = worth

@@ -1,9 +1,7 @@
 import { Label } from "../../../engine/components/Label"
-import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
-import { coloured } from "../colours"
 import { goodsName } from "../goodsName"
 import { ItemGrid } from "./ItemGrid"
 
@@ -42,7 +40,8 @@ export class Purchase {
 
   #showPrice(): void {
     if (this.showsQuantity) this.#slot.SetItemNum(this.quantity.value)
-    const colour = this.canPay ? COVERED : SHORT
-    this.view.need("price", RichText).text = `<b>${coloured(this.priceOf(this.quantity.value), colour)}</b>`
+    const label = this.view.need("price/txtPrice", Label)
+    label.text = String(this.priceOf(this.quantity.value))
+    label.color = this.canPay ? COVERED : SHORT
   }
 }

@@ -1,10 +1,8 @@
-import { type Element, Node, Slip } from "../../../ui/kit"
+import { Sticker } from "../payment/public/parts"
 import { OfferWindow } from "./parts"
 
-const Mark = ({ name, text }: { name: string; text: string }): Element => (
-  <Node name={name} width={120} height={36} left={48} top={28}>
-    <Slip text={text} width={120} />
-  </Node>
-)
+const mark = { left: 32, top: 16, turn: 8 }
 
-export default <OfferWindow marks={[<Mark name="hot" text="Hot" />, <Mark name="new" text="New" />]} />
+export default (
+  <OfferWindow marks={[<Sticker name="hot" text="Hot" {...mark} />, <Sticker name="new" text="New" {...mark} />]} />
+)

@@ -8,9 +8,9 @@ import {
   Node,
   RewardRow,
   Sprite,
-  sheetOf,
   Window,
 } from "../../../ui/kit"
+import { Sticker } from "../payment/public/parts"
 
 /** The window of a single bundle: a large picture, the contents and the price. Filled by `OfferView`. */
 export function OfferWindow({ marks, children }: { marks?: Children; children?: Children }): Element {
@@ -20,9 +20,7 @@ export function OfferWindow({ marks, children }: { marks?: Children; children?: 
         <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
         <GoodsSlot name="best" size={180} />
         <Sprite name="picture" size={240} active={false} />
-        <Sprite name="slip" width={168} height={60} right={32} top={16} picture={sheetOf("danger", 24)} angle={-8}>
-          <Label name="txtSlip" size="title" on="danger" width={140} y={4} />
-        </Sprite>
+        <Sticker name="slip" right={32} top={16} />
         {marks}
         <Countdown width={300} bottom={-8} />
       </Node>

@@ -1,17 +1,5 @@
-import {
-  Button,
-  Column,
-  type Element,
-  Icon,
-  InUse,
-  Label,
-  Node,
-  plainOf,
-  Row,
-  Sprite,
-  Well,
-  Window,
-} from "../../../ui/kit"
+import { Button, Column, type Element, Icon, InUse, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Sticker } from "../payment/public/parts"
 
 /** The lines on each card: its daily reward and its effects. */
 const cards: Readonly<Record<number, readonly string[]>> = {
@@ -39,11 +27,9 @@ export default (
   <Window title="" width={640} gap={16}>
     <Node name="show" width={576} height={280}>
       <Sprite width={576} height={280} picture="kit/sheet-40/violet" />
-      <Sprite size={250} picture="kit/rays-250/gold" opacity={0.45} y={22} />
+      <Sprite size={250} picture="kit/rays-250/white" opacity={0.3} y={22} />
       <Sprite name="imgSign" size={140} y={36} />
-      <Sprite name="slip" width={130} height={56} right={24} top={24} picture={plainOf("danger", 22)}>
-        <Label name="txtSlip" size="title" on="danger" width={124} />
-      </Sprite>
+      <Sticker name="slip" right={16} top={16} />
       <Label name="txtState" bold on="violet" width={520} bottom={46} />
       <Label name="txtTime" on="violet" width={520} bottom={12} />
     </Node>
@@ -52,7 +38,7 @@ export default (
       <Sprite name="imgBack" width={576} height={276} left={0} top={0} active={false} />
       <Node name="effects" width={544} height={260}>
         {Object.entries(cards).map(([card, texts]) => (
-          <Column name={`card${card}`} width={544} gap={4} active={false}>
+          <Column name={`card${card}`} width={544} gap={texts.length > 3 ? 4 : 24} active={false}>
             {texts.map((text, index) => (
               <Effect text={text} index={index} />
             ))}

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { percent } from "../../../base/numbers"
 import { OpenFunction } from "../../../config/contract/functions"
 import { CardType } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -37,7 +38,7 @@ export class PrivilegeCardView extends BaseView {
     this.need("txtAbout", Label).text = GetLanguage(desc_language_id)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
     this.need("show/slip").active = !!rebate
-    this.need("show/slip/txtSlip", Label).text = String(rebate)
+    this.need("show/slip/txtSlip", Label).text = percent(String(rebate).replace("%", ""))
     for (const lines of this.need("effects").children) lines.active = lines.name === `card${this.#card}`
     this.#showPicture("show/imgSign", card_poster)
     this.need("imgBack").active = !!card_bg

@@ -26,7 +26,7 @@ const chapter = (look: Look, pictured = false) => (
     <Sprite name="line" width={44} height={12} x={70} y={16} picture="kit/plain-6/disabled">
       <Sprite name="lit" width={44} height={12} picture="kit/plain-6/gold" />
     </Sprite>
-    <Chosen name="imgSelect" size={132} y={16} radius={44} />
+    <Chosen name="imgSelect" size={132} y={16} radius={66} />
     <Sprite name="imgBg" size={112} y={16} picture={`kit/token-112/${look}`} />
     {pictured ? (
       <Row name="digits" live width={90} height={54} y={18} gap={0} justify="center">

@@ -23,8 +23,8 @@ const fight = (
     </Node>
     <Label name="txtLoss" color="danger" bold align="right" width={110} />
     <Node name="result" width={56} height={56}>
-      <Sprite name="win" size={56} picture="kit/token-56/go/tick" active={false} />
-      <Sprite name="loss" size={56} picture="kit/token-56/danger/x" active={false} />
+      <Sprite name="win" size={56} picture="kit/token-56/go/round-shield" active={false} />
+      <Sprite name="loss" size={56} picture="kit/token-56/danger/broken-shield" active={false} />
     </Node>
   </Sheet>
 )

@@ -7,6 +7,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { StaggeredEntrance } from "../../../shared/StaggeredEntrance"
 import type { Offer, OfferGroup } from "./Offer"
 import { ShopCard } from "./ShopCard"
+import { shareLine } from "./shareLine"
 
 type Line = string | readonly Offer[]
 
@@ -36,6 +37,7 @@ class Shelf extends ListItem<Line> {
       line.y = this.node.height / 2 - 8
     }
     this.need("txtTitle", Label).text = isTitle ? row : ""
+    if (!isTitle) shareLine(this.need("cards").children, row.length)
     for (const [i, card] of this.#cards.entries()) {
       const offer = isTitle ? undefined : row[i]
       card.node.active = !!offer

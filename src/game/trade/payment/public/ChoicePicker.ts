@@ -65,6 +65,7 @@ export abstract class ChoicePicker extends BaseView {
       else this.onClick(node, select)
     }
     this.#options = this.addList("options", Option)
+    this.#options.lackCenter = true
     this.closesOn("btnCancel")
     this.onClick("btnSave", () => this.save(this.#chosen))
   }

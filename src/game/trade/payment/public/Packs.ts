@@ -4,6 +4,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { StaggeredEntrance } from "../../../shared/StaggeredEntrance"
 import type { Offer } from "../../mall/public/Offer"
+import { shareLine } from "../../mall/public/shareLine"
 import type { Bundle } from "../PayDefine"
 import { type AdOffer, PackRow, type PackRules } from "./PackRow"
 
@@ -39,6 +40,10 @@ class PackLine extends ListItem<Line> {
     packsOf.get(this.list)!.entrance.place(this.node)
     const packs = isHead(line) ? [] : line
     this.node.height = packs.length ? this.#height : HEAD_HEIGHT
+    if (packs.length && this.#rows.length > 1) {
+      const cards = this.#rows.map(row => row.node)
+      shareLine(cards, packs.length)
+    }
     for (const [i, row] of this.#rows.entries()) {
       const pack = packs[i]
       row.node.active = !!pack

@@ -21,8 +21,8 @@ export function ChoiceWindow(): Element {
         <Place name="place0" />
         <Place name="place1" />
       </Row>
-      <Well width={600} height={300}>
-        <List name="options" columns={4} gap={16} pad={16} row={<Option />} />
+      <Well width={600} height={140}>
+        <List name="options" horizontal gap={4} row={<Option />} />
       </Well>
       <Row gap={24}>
         <Button name="btnCancel" text="Cancel" look="quiet" />
@@ -43,8 +43,8 @@ const Place = ({ name }: { name: string }): Element => (
 )
 
 const Option = (): Element => (
-  <Node name="option" width={124} height={124} press={0}>
-    <Chosen name="chosen" size={124} radius={28} />
-    <GoodsSlot name="item" size={104} still />
+  <Node name="option" width={108} height={108} press={0}>
+    <Chosen name="chosen" size={108} radius={24} />
+    <GoodsSlot name="item" size={92} still />
   </Node>
 )

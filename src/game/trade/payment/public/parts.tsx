@@ -10,10 +10,12 @@ import {
   RichText,
   Sheet,
   Sprite,
+  sheetOf,
 } from "../../../../ui/kit"
 
 const CELLS = 5
 const CELL = 72
+const GAP = 8
 
 interface PackSheetProps {
   width?: number
@@ -29,7 +31,7 @@ export function PackSheet({ width = 616, cell = CELL, tip }: PackSheetProps): El
     <Sheet name="pack" width={width} height={76 + cell} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={width - 260} top={10} height={32} />
       <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
-      <PackSlots count={Math.floor((CELLS * (CELL + 4)) / (cell + 4))} size={cell} left={16} top={54} />
+      <PackSlots count={Math.floor((CELLS * (CELL + GAP)) / (cell + GAP))} size={cell} left={16} top={54} />
       {tip && <Label name="txtTip" text={tip} color="warm" align="left" lines={2} left={104} top={60} width={272} />}
       <Slip name="slip" right={16} top={6} />
       <Slip name="hot" text="Hot" look="violet" right={104} top={6} />
@@ -41,22 +43,22 @@ export function PackSheet({ width = 616, cell = CELL, tip }: PackSheetProps): El
   )
 }
 
-const CARD = { width: 304, height: 236 }
+const CARD = { width: 304, height: 252 }
 
-/** A bundle, half as wide as the list. Filled by `PackRow`. */
+/** A bundle, half as wide as the list, or as wide if it stands alone in its line. Filled by `PackRow`. */
 function PackCard({ name }: { name: string }): Element {
   return (
-    <Sheet name={name} {...CARD} pad={0}>
-      <Label name="txtName" size="small" bold align="left" lines={2} left={16} width={186} top={8} height={52} />
+    <Node name={name} live {...CARD} components={[{ type: "Sprite", picture: sheetOf("white", 24) }]}>
+      <Label name="txtName" size="small" bold align="left" lines={2} left={16} right={96} top={8} height={52} />
       <Sprite name="picture" size={CELL} left={14} top={62} active={false} />
-      <PackSlots count={3} width={CARD.width - 28} justify="center" left={14} top={62} />
+      <PackSlots count={3} width={CARD.width - 28} justify="center" top={62} />
       <Slip name="slip" right={12} />
       <Slip name="hot" text="Hot" look="violet" right={12} top={48} />
       <Slip name="new" text="New" look="violet" right={12} top={48} />
       <RichText name="txtNote" size="small" color="soft" width={CARD.width - 24} top={134} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={CARD.width - 24} top={172} />
       <BuyButton top={162} />
-    </Sheet>
+    </Node>
   )
 }
 
@@ -80,7 +82,7 @@ interface PackSlotsProps {
 /** The contents of a bundle. Filled by `PackCells`. */
 export function PackSlots({ count = CELLS, size = CELL, width, justify = "start", shrinks }: PackSlotsProps): Element {
   return (
-    <RewardRow count={count} size={size} width={width} gap={4} justify={justify} shrinks={shrinks}>
+    <RewardRow count={count} size={size} width={width} gap={GAP} justify={justify} shrinks={shrinks}>
       <GoodsSlot size={size}>
         <Sprite name="empty" size={size} picture={`kit/slot-${size}/q1`} active={false}>
           <Sprite size={36} y={3} picture="kit/glyph-36/dark/plus" />
@@ -88,6 +90,15 @@ export function PackSlots({ count = CELLS, size = CELL, width, justify = "start"
         <Sprite name="choice" size={34} right={-6} top={-8} picture="kit/token-34/violet/cycle" active={false} />
       </GoodsSlot>
     </RewardRow>
+  )
+}
+
+/** The value of an offer, or another reason to buy it, over the corner of its picture. */
+export function Sticker({ name, text, turn = -8 }: { name: string; text?: string; turn?: number }): Element {
+  return (
+    <Sprite name={name} width={148} height={60} picture={sheetOf("danger", 24)} angle={turn}>
+      <Label name="txtSlip" text={text} size="title" on="danger" width={124} y={4} />
+    </Sprite>
   )
 }
 
