@@ -3,7 +3,7 @@ import { Goods } from "../build/generated/goods"
 import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
 import { client, collectTips, enterEachTest, inBag, play, player } from "./harness/game"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("dev anna")
 beforeEach(async () => {
@@ -15,6 +15,16 @@ const box = 1001
 const hourglass = 1002
 const scroll = 1012
 const parcel = 2302
+
+/** Colours of prices that the player can pay, and of those that are too high. */
+const COVERED = 0x2dc05a
+const SHORT = 0xdb0c0c
+
+/** Returns the text and the colour of the price in a purchase window. */
+function priceIn(dialog: string): [text?: string, color?: number] {
+  const label = part<Label>(client, `${dialog}/price/txtPrice`, "text")
+  return [label?.text, label?.color]
+}
 
 /** Sends a command of the developer console. */
 async function say(content: string): Promise<void> {
@@ -51,7 +61,7 @@ it("buys an item at its fixed price if the player has enough diamonds", async ()
   const before = inBag(diamonds)
   const dialog = await open("ItemBuyView", scroll)
   tap(client, `${dialog}/btnAddTen`)
-  expect(textOf(client, `${dialog}/price`)).toBe("<b><color=#db0c0c>330</color></b>")
+  expect(priceIn(dialog)).toEqual(["330", SHORT])
   tap(client, `${dialog}/btnBuy`)
   await play.run(0.3)
   expect([isShown(client, dialog), inBag(scroll)]).toEqual([true, 0])
@@ -70,17 +80,17 @@ it("sells store rows at rising prices, and no more than their limit", async () =
   const buy = async (presses: number) => {
     const dialog = await open("MallTipsView", row, 5)
     for (let i = 0; i < presses; i++) tap(client, `${dialog}/btnAdd`)
-    const price = textOf(client, `${dialog}/price`)
+    const price = priceIn(dialog)
     const before = inBag(diamonds)
     tap(client, `${dialog}/btnBuy`)
     await play.run(0.5)
     return [price, before - inBag(diamonds)]
   }
-  expect(await buy(2)).toEqual(["<b><color=#2dc05a>300</color></b>", 300])
+  expect(await buy(2)).toEqual([["300", COVERED], 300])
   expect(inBag(hourglass)).toBe(hourglasses + 15)
   expect(realm.ISN("MallDataCache").getBuyInfoById(row.type, row.id)).toBe(3)
-  expect(await buy(20)).toEqual(["<b><color=#2dc05a>910</color></b>", 910])
-  expect(await buy(3)).toEqual(["<b><color=#2dc05a>0</color></b>", 0])
+  expect(await buy(20)).toEqual([["910", COVERED], 910])
+  expect(await buy(3)).toEqual([["0", COVERED], 0])
   expect(isShown(client, view("MallTipsView"))).toBe(true)
 })
 

@@ -54,7 +54,7 @@ it("changes the hero's job from the required level on, and updates name and comb
   await shown(view("JobEffectView"))
   await play.until("the card", () => isShown(client, `${view("JobUpgradeView")}/card`), 7)
   expect([
-    textOf(client, `${view("JobUpgradeView")}/card/txtBefore`),
+    textOf(client, `${view("JobUpgradeView")}/card/names/txtBefore`),
     textOf(client, `${page}/info/about/txtName`),
   ]).toEqual(["Wanderer", "Squire"])
   expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)

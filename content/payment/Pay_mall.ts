@@ -52,8 +52,8 @@ const unlocking = [
     bundle(20102, GiftType.Fund, 5, "Growth fund: silver", "Wachstumsfonds: Silber"),
     bundle(20103, GiftType.Fund, 10, "Box fund: gold", "Kistenfonds: Gold"),
     bundle(20104, GiftType.Fund, 5, "Box fund: silver", "Kistenfonds: Silber"),
-    bundle(20201, GiftType.Pass, 5, "Road pass: silver", "Wegepass: Silber", [[Goods.Diamond, 100]]),
-    bundle(20202, GiftType.Pass, 10, "Road pass: gold", "Wegepass: Gold", [[Goods.Diamond, 200]]),
+    bundle(20201, GiftType.Pass, 5, "Silver road", "Silberner Weg", [[Goods.Diamond, 100]]),
+    bundle(20202, GiftType.Pass, 10, "Golden road", "Goldener Weg", [[Goods.Diamond, 200]]),
   ].map(row => ({ ...row, buy_times: 1 })),
 ]
 

@@ -138,6 +138,7 @@ export const eventGoods: Family[] = [
   tintedGoods({
     "price-tag": "#2F9E62",
     ticket: "#E2574A",
+    "bow-tie-ribbon": "#E0508F",
     wheat: "#F5B82E",
     "stone-tablet": "#8C93A8",
     "locked-chest": "#A06038",

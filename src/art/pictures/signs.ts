@@ -10,6 +10,8 @@ const romans = ["X", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"]
 const offers: Readonly<Record<string, readonly [glyph: string, colour: string, isCrossedOut?: true]>> = {
   czhl_img_gyznxjh: ["ticket", papers.gold],
   czhl_img_gznjl: ["ticket", papers.go],
+  fund_growth: ["upgrade", papers.violet],
+  fund_boxes: ["locked-chest", papers.blue],
   czhl_img_mianguagngaoka: ["play-button", papers.white, true],
   mrth_ui_bukelingqu: ["locked-chest", papers.gold],
   mrth_ui_yilingqu: ["open-chest", papers.disabled],

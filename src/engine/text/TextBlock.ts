@@ -1,4 +1,5 @@
 import { lineHeight, writeAdvances } from "./advances"
+import { balanceLines } from "./balanceLines"
 import { breakLines } from "./breakLines"
 
 /** A text broken into lines, ready to be drawn. */
@@ -36,11 +37,17 @@ export function lineHeightOf(style: TextStyle): number {
   return style.lineHeight || Math.ceil(style.fontSize * lineHeight)
 }
 
-export function layOutText(text: string, style: TextStyle, maxWidth = Number.POSITIVE_INFINITY): TextBlock {
+export function layOutText(
+  text: string,
+  style: TextStyle,
+  maxWidth = Number.POSITIVE_INFINITY,
+  isBalanced = false,
+): TextBlock {
   const { fontSize } = style
   const own = advancesFor(text.length)
   writeAdvances(text, !!style.bold, own)
-  const broken = breakLines(text, own, maxWidth / fontSize)
+  const greedy = breakLines(text, own, maxWidth / fontSize)
+  const broken = isBalanced ? balanceLines(greedy, text, own, maxWidth / fontSize) : greedy
   const lines = broken.map(line => ({ text: text.slice(line.start, line.end), width: line.width * fontSize }))
   const height = lineHeightOf(style)
   return {
@@ -67,41 +74,9 @@ export function shrinkText(text: string, style: TextStyle, width: number, height
   return fitting
 }
 
-/** The largest number of lines that `balanceText` changes. Longer texts are read like paragraphs. */
-const mostBalanced = 4
-/** The shorter of two lines that end with a sentence or a clause is at least this share of the longer one. */
-const leastShare = 0.55
-
-/** Lays out a block anew, so that its lines are about equally long. Their number stays the same. */
+/** Lays out a block anew with `balanceLines`. */
 export function balanceText(block: TextBlock, text: string, style: TextStyle, maxWidth: number): TextBlock {
-  const count = block.lines.length
-  if (count < 2 || count > mostBalanced || block.cut || text.includes("\n")) return block
-  const own = scaled(style, block.fontSize)
-  if (count === 2) {
-    const parts = splitAtClause(text, own, maxWidth)
-    if (parts) return parts
-  }
-  let balanced = block
-  let tooNarrow = block.width / count - 1
-  while (balanced.width - tooNarrow > block.fontSize / 4) {
-    const width = (balanced.width + tooNarrow) / 2
-    const next = layOutText(text, own, width)
-    if (next.lines.length === count && !next.cut) balanced = next
-    else tooNarrow = width
-  }
-  return balanced
-}
-
-/** Returns two lines that break after a comma or a sentence, or null if one of them would be too long or too short. */
-function splitAtClause(text: string, style: TextStyle, maxWidth: number): TextBlock | null {
-  let best: TextBlock | null = null
-  for (const { index } of text.matchAll(/(?<=[,.!?:;]) /g)) {
-    const block = layOutText(`${text.slice(0, index)}\n${text.slice(index + 1)}`, style, maxWidth)
-    const [first, second] = block.lines
-    const isEven = Math.min(first!.width, second!.width) >= block.width * leastShare
-    if (block.lines.length === 2 && isEven && block.width < (best?.width ?? Number.POSITIVE_INFINITY)) best = block
-  }
-  return best
+  return block.lines.length > 1 ? layOutText(text, scaled(style, block.fontSize), maxWidth, true) : block
 }
 
 function scaled(style: TextStyle, fontSize: number): TextStyle {

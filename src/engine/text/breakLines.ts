@@ -1,7 +1,7 @@
 import { isIdeograph, isMark } from "./advances"
 
 /** The range of a line in the text, without spaces at its end. */
-interface Line {
+export interface Line {
   start: number
   end: number
   width: number

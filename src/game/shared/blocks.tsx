@@ -221,6 +221,17 @@ interface PurseProps {
   still?: boolean
 }
 
+/** "You have", the icon of some goods, and how many the player owns. `showPurse` fills it. */
+export function Owned(): Element {
+  return (
+    <Row live width={440} height={48} gap={8}>
+      <Label text="You have" color="soft" hug width={200} />
+      <Sprite name="imgIcon" size={40} />
+      <Label name="txtNum" bold hug width={160} />
+    </Row>
+  )
+}
+
 /** A button for automatic play. `gear` turns while it is on, `lock` is shown while it isn't available. */
 export function AutoButton({ width = 184, height, look, gear = "gold" }: AutoButtonProps): Element {
   const corner = { size: 54, right: -12, top: -17 }

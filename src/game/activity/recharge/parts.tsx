@@ -40,7 +40,7 @@ interface GoalProps {
 /** Recharge goals, filled by `RechargeGoalsView`. */
 export function GoalWindow({ title, tabs = [], height = 1120 }: GoalProps): Element {
   return (
-    <EventWindow title={title} height={height} {...thanks}>
+    <EventWindow title={title} height={height} thing="gift_coral" {...thanks}>
       {tabs.length > 0 && (
         <Row name="tabs" width={616} height={84} gap={4}>
           {tabs.map((text, i) => (
@@ -54,7 +54,7 @@ export function GoalWindow({ title, tabs = [], height = 1120 }: GoalProps): Elem
       <Well grow>
         <List name="scroll" row={<GoalSheet />} />
       </Well>
-      <HelpButton left={12} top={12} />
+      <HelpButton right={12} top={4} />
     </EventWindow>
   )
 }

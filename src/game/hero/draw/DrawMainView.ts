@@ -29,11 +29,6 @@ const tabs = [
   { pool: DrawPool.Pets, art: "2", pose: "idle_1_1", turn: "idle_2" },
 ] as const
 
-/** The x of an ad button's count without the ad's picture. */
-const COUNT_X = 191
-/** The x of the count next to the ad's picture. */
-const BESIDE_PICTURE = 155
-
 const pictures = {
   machine: "ck_bg_wawaji",
   "machine/imgTitle": "ck_ui_biaotidi",
@@ -133,7 +128,6 @@ export class DrawMainView extends TabPanelView {
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
     showAdButton(this.need("page/btnAd"), this.#ad)
-    this.need("page/btnAd/txtCount").x = ISN("AdModel").hasAds ? BESIDE_PICTURE : COUNT_X
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const drawsUntil = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0

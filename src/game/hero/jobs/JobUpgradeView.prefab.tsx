@@ -9,10 +9,10 @@ export default (
       <Title text="A new calling" look="gold" width={480} top={0} />
       <Sprite size={330} y={218} picture="kit/token-330/paper" />
       <JobPortrait size={330} at={218} by={[15, 250]} zoom={1.5} />
-      <Row width={640} height={60} y={8} gap={16}>
-        <Label name="txtBefore" size="name" on="ink" width={270} align="right" />
+      <Row name="names" live width={640} height={60} y={8} gap={16}>
+        <Label name="txtBefore" size="name" on="ink" hug width={270} />
         <Icon glyph="right" size={40} color="gold" />
-        <Label name="txtNow" size="title" on="coral" width={270} align="left" />
+        <Label name="txtNow" size="title" on="coral" hug width={270} />
       </Row>
       <JobSkillsBlock width={640} y={-170} />
       <GoOn bottom={116} />

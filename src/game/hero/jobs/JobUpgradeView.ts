@@ -21,8 +21,8 @@ export class JobUpgradeView extends BaseView {
     if (!now || !before) return
     const place = { x: 15, y: 250, scale: 1.5 }
     showJobPicture(this, this.need("card/holder/imgJob", Sprite), now, isFemale(now, true), place)
-    this.need("card/txtBefore", Label).text = before.name
-    this.need("card/txtNow", Label).text = now.name
+    this.need("card/names/txtBefore", Label).text = before.name
+    this.need("card/names/txtNow", Label).text = now.name
     this.#skills.show(now, heroOf(activity).level)
   }
 }

@@ -14,9 +14,11 @@ const condition = (
 const entry = (
   <Sheet name="entry" width={WIDTH - 16} height={218} pad={0}>
     <Label name="txtName" size="name" align="left" left={20} width={390} top={12} />
-    <Label name="txtDesc" align="left" left={20} width={250} top={50} />
-    <Icon name="imgArrow" glyph="right" size={24} color="go" left={280} top={52} />
-    <Label name="txtNext" bold color="good" align="left" left={316} width={110} top={50} />
+    <Row name="bonus" live justify="start" gap={12} left={20} width={410} height={32} top={49}>
+      <Label name="txtDesc" hug width={250} />
+      <Icon name="imgArrow" glyph="right" size={24} color="go" />
+      <Label name="txtNext" bold color="good" hug width={110} />
+    </Row>
     <List name="conditions" row={condition} horizontal gap={8} pad={0} width={400} height={112} left={18} top={92} />
     <Sprite
       name="imgLocked"

@@ -75,9 +75,9 @@ class EntryRow extends ListItem<Shown> {
     const { id, name, level, desc, desc_parm, urgrade_desc, condition } = row
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
     this.need("txtName", Label).text = `${name} LV.${level}`
-    this.need("txtDesc", Label).text = format(desc, ...desc_parm)
-    this.need("txtNext", Label).text = urgrade_desc.replace(/([\d.]+)%/g, (_, value: string) => percent(value))
-    this.need("imgArrow").active = state === AchievementState.Reward
+    this.need("bonus/txtDesc", Label).text = format(desc, ...desc_parm)
+    this.need("bonus/txtNext", Label).text = urgrade_desc.replace(/([\d.]+)%/g, (_, value: string) => percent(value))
+    this.need("bonus/imgArrow").active = state === AchievementState.Reward
     this.#conditions.datas = condition.map(condition => ({ condition, state }))
     this.need("btnRaise").active = !isTop
     this.need("btnRaise/Label", Label).text = GetLanguage(level ? Texts.Raise : Texts.Collect)

@@ -239,7 +239,7 @@ export const rightEntries: readonly MainEntry[] = [
     isOffer: true,
     text: "Road pass",
     glyph: "ticket",
-    look: "q3",
+    look: "gold",
     view: "BattlePassMainView",
     function: OpenFunction.FUNC_BATTLEPASS,
     red: "MainPasses",

@@ -20,9 +20,9 @@ const line = (
 
 export default (
   <Window mask="still" title="" height={1100} gap={12}>
-    <Column name="head" live width={WIDTH} height={132} gap={4} justify="center">
+    <Column name="head" live width={WIDTH} height={136} gap={4} justify="center">
       <Label name="txtTime" color="warm" width={WIDTH} />
-      <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={92} />
+      <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={100} />
     </Column>
     <Well grow>
       <List name="form" row={line} gap={8} />

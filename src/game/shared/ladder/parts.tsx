@@ -15,7 +15,7 @@ import {
   Sprite,
   Well,
 } from "../../../ui/kit"
-import { Purse } from "../blocks"
+import { Owned } from "../blocks"
 
 /** The default height of a level's row. */
 const HEIGHT = 120
@@ -145,7 +145,7 @@ export function TrackWindow(): Element {
   return (
     <Popup width={620} title="" container="root" live pad={[16, 16, 24, 16]}>
       <Label name="txtDesc" width={560} height={29} />
-      <Purse name="purse" width={200} still />
+      <Owned name="purse" />
       <Column name="now" width={572} gap={4}>
         <Label text="To collect at once" size="small" bold />
         <Well height={128}>

@@ -1,4 +1,4 @@
-import { Bar, Button, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Bar, Button, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 import { LadderList, TrackHeads } from "../../shared/ladder/parts"
 
 export default (
@@ -11,6 +11,8 @@ export default (
     <Well grow>
       <LadderList />
     </Well>
-    <Button name="btnAll" text="Claim all" badge />
+    <Row height={84} pad={[8, 0, 0, 0]}>
+      <Button name="btnAll" text="Claim all" badge />
+    </Row>
   </Window>
 )

@@ -11,7 +11,7 @@ export default (
       <Label name="txtTime" align="left" lines={2} width={440} />
     </Row>
     <Well grow>
-      <PackList width={616} tip="All packs below in one, and this on top" />
+      <PackList width={616} tip="Both packs below in one, and this on top" />
     </Well>
   </Window>
 )

@@ -39,8 +39,8 @@ export default (
       <HelpButton />
     </Row>
     {/* Two rows are visible, so that the fifth of six can be scrolled to the top. */}
-    <Well width={632} height={510}>
-      <List name="scroll" row={<Step name="step" />} />
+    <Well width={632} height={518}>
+      <List name="scroll" gap={24} pad={[4, 8]} row={<Step name="step" />} />
     </Well>
     <Step name="last" />
   </Window>

@@ -96,7 +96,10 @@ export abstract class OfferView extends BaseView {
     this.need("show/picture").active = hasFile
     this.need("show/best").active = !!best && !hasFile
     if (hasFile) this.loadIcon(this.need("show/picture", Sprite), atlas, frame, fitPicture, type)
-    else if (best) this.#icon.SetItemId(...best)
+    else if (best) {
+      this.#icon.SetItemId(...best)
+      if (this.countText) this.#icon.SetNumText(`x${best[1]}`)
+    }
   }
 
   #buy(): void {

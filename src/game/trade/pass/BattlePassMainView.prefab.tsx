@@ -1,9 +1,10 @@
-import { Badge, Label, List, Node, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Badge, Icon, Label, List, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const row = (
   <Sheet name="pass" height={150} row pad={[12, 24]} gap={24} press>
     <Sprite name="imgPass" size={108} />
     <Label name="txtName" size="title" align="left" />
+    <Icon glyph="right" size={32} color="edge" />
     <Badge right={8} top={8} />
   </Sheet>
 )

@@ -36,7 +36,10 @@ const task = (
 
 export default (
   <Page background="scenery/meadow/page">
-    <Sprite width={696} height={1256} picture="kit/sheet-40/paper" />
+    <Node width={696} height={1256}>
+      <Sprite width={696} height={1256} picture="kit/sheet-40/paper" />
+      <CloseButton right={-4} top={-8} />
+    </Node>
     <Column gap={8}>
       <Title />
       <Row name="progress" width={616} height={96} gap={12} pad={[0, 16]}>
@@ -59,8 +62,8 @@ export default (
       <Node name="pages" width={632} height={924}>
         <Node name="rewards" width={632} height={924}>
           <TrackHeads top={0} />
-          <Well width={632} height={832} top={92}>
-            <LadderList width={616} rowHeight={112} />
+          <Well width={632} height={824} top={100}>
+            <LadderList rowHeight={112} />
           </Well>
           <Node name="boxRow" width={600} height={170} top={0}>
             <BoxSheet width={600} height={158} />
@@ -71,6 +74,5 @@ export default (
         </Well>
       </Node>
     </Column>
-    <CloseButton right={16} top={16} />
   </Page>
 )

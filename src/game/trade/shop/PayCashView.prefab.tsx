@@ -1,4 +1,5 @@
-import { HelpButton, Label, Node, Row, Sprite, Tab, Window } from "../../../ui/kit"
+import { HelpButton, Node, Row, Tab, Window } from "../../../ui/kit"
+import { Purse } from "../../shared/blocks"
 import { ShelfList } from "../mall/public/parts"
 
 export default (
@@ -14,11 +15,8 @@ export default (
     }
   >
     <Node name="about" width={632} height={60}>
-      <Row name="purse" live width={260} height={56} gap={8}>
-        <Sprite name="imgIcon" size={48} />
-        <Label name="txtNum" bold hug />
-      </Row>
-      <HelpButton size={56} right={0} />
+      <HelpButton size={56} left={8} />
+      <Purse name="purse" still right={8} />
     </Node>
     <ShelfList columns={2} height={620} />
   </Window>

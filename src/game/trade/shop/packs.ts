@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { GiftType } from "../../../config/contract/bundles"
 import { ItemIdDefine } from "../../../config/contract/goods"
+import { textWith } from "../../../core/util/textWith"
 import { countOf } from "../../hero/bag/BagDefine"
 import { firstOf } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
@@ -25,7 +26,7 @@ export function diamondPack(id: number, atlas: string): Offer {
     count: recharge,
     picture: [atlas, pic_back],
     price: shop.GetPriceString(cost_level),
-    slip: first_gift && isFirst(id) ? `+${first_gift}` : "",
+    note: first_gift && isFirst(id) ? textWith(Texts.FirstTimeBonusOf, first_gift) : "",
     buy: () => shop.Pay(id),
   }
 }

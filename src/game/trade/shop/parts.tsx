@@ -4,7 +4,7 @@ import { type Children, type Element, Node, Page, ResourceStrip } from "../../..
 export function ShopPage({ currencies, children }: { currencies?: boolean; children?: Children }): Element {
   return (
     <Page background="">
-      <Node name="page" live width={680} height={964} top={220} bottom={96}>
+      <Node name="page" live width={680} height={956} top={228} bottom={96}>
         {currencies && <ResourceStrip width={616} top={0} />}
         {children}
       </Node>

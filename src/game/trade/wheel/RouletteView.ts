@@ -50,6 +50,8 @@ export class RouletteView extends BaseView {
       const [gtid, num] = reward
       // "Four hours of gold" with a 1 would look like a single coin.
       new ItemGrid(this, slot).SetItemId(gtid, num === 1 ? 0 : num)
+      // The prizes lie on the wheel without slots, whose lower edges would point in all directions.
+      need(slot, "imgFrame").opacity = 0
     }
     this.onClick("root/wheel/arrow", () => this.#turn())
     this.onClick("root/below/btnAd", () => this.#turn())

@@ -8,7 +8,6 @@ import {
   List,
   Node,
   Page,
-  Plain,
   plainOf,
   Row,
   Sprite,
@@ -62,9 +61,9 @@ export default (
       </Row>
       <Node name="hero" live width={680} top={80} bottom={LOW + 24}>
         <Well width={680} inset={0} />
-        <Plain width={280} height={60} y={-70} look="edge" radius={28} opacity={0.5} />
+        <Sprite size={440} picture="kit/glow-440/white" />
         <Node name="model" width={10} height={10} y={-70} scale={1.7} />
-        <Sprite name="imgMark" size={44} x={140} y={-70} picture="kit/token-44/go/tick" active={false} />
+        <Sprite name="imgMark" size={44} y={176} picture="kit/token-44/go/tick" active={false} />
         <Column name="left" width={100} left={14} top={14} bottom={14} gap={8} justify="between" live>
           {[1, 2, 3, 4, 5].map(location => (
             <Piece location={location} />

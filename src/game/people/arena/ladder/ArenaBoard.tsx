@@ -5,7 +5,7 @@ import { Contender, Score } from "../parts"
 export function ArenaBoard(): Element {
   return (
     <Node name="Node1" width={652} height={950}>
-      <Row name="title" live width={640} height={64} top={0} gap={12} justify="start">
+      <Row name="title" live width={640} height={64} top={0} gap={0} justify="start">
         <Label text="The season ends in" bold hug align="left" width={330} />
         <Countdown fits width={170} look="paper" />
         <HelpButton right={0} components={[{ type: "LayoutItem", free: true }]} />

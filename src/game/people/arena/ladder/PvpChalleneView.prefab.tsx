@@ -40,12 +40,12 @@ export default (
         <Button name="btnRefresh" text="Others" icon="clockwise-rotation" look="sky" width={232} />
         <Sprite name="nodeCD" width={232} height={76} picture="kit/sheet-28/white" opacity={0.6} active={false} solid />
       </Node>
-      <Node name="nodeTicket" width={300} height={76}>
-        <Sheet row width={300} height={72} pad={[0, 64, 0, 16]} gap={8}>
+      <Node name="nodeTicket" width={300} height={80}>
+        <Sheet row width={300} height={80} pad={[0, 64, 0, 16]} gap={8}>
           <Sprite name="imgIcon" size={48} />
           <Label name="txtCount" size="name" align="left" />
         </Sheet>
-        <Button name="btnBuyTicket" icon="plus" square small look="gold" right={6} top={2} />
+        <Button name="btnBuyTicket" icon="plus" square small look="gold" right={8} top={5} />
       </Node>
     </Row>
   </Window>

@@ -132,12 +132,12 @@ function Battle(): Element {
         <Score />
       </Contender>
       <Prize>
-        <Node name="bgRest" width={250} height={72}>
-          <Sheet row width={250} height={68} pad={[0, 64, 0, 16]} gap={8}>
+        <Node name="bgRest" width={250} height={80}>
+          <Sheet row width={250} height={80} pad={[0, 64, 0, 16]} gap={8}>
             <Sprite name="imgIcon" size={44} />
             <Label name="num" size="name" align="left" width={106} />
           </Sheet>
-          <Button name="btnBuyTicket" icon="plus" square small look="gold" right={6} top={0} />
+          <Button name="btnBuyTicket" icon="plus" square small look="gold" right={8} top={5} />
         </Node>
       </Prize>
     </Panel>
@@ -156,7 +156,7 @@ interface PanelProps {
 function Panel({ name, title, timed, counted, children }: PanelProps): Element {
   return (
     <Node name={name} width={WIDTH} height={820} top={0} active={false}>
-      <Row name="title" live width={640} height={64} top={0} gap={12} justify="start">
+      <Row name="title" live width={640} height={64} top={0} gap={counted ? 12 : 0} justify="start">
         <Label name="txtWhat" text={title} bold hug align="left" width={330} />
         {timed && <Countdown fits width={170} look="paper" />}
         {counted && <Label name="num" size="name" color="warm" hug align="left" width={130} />}

@@ -107,10 +107,10 @@ export class PackRow {
     const soldOut = isSoldOut ? rules.soldOut?.(bundle) : undefined
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
     need(node, "txtNote", RichText).text = (isSoldOut ? soldOut?.note : rules.note?.(bundle)) ?? ""
-    need(node, "slip").active = !!ratio && !(isSoldOut && rules.hidesSoldOutDiscount)
-    need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
-    need(node, "hot").active = icon_name === BundleTag.Hot && !rules.hidesTags
-    need(node, "new").active = icon_name === BundleTag.New && !rules.hidesTags
+    need(node, "tags/slip").active = !!ratio && !(isSoldOut && rules.hidesSoldOutDiscount)
+    need(node, "tags/slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
+    need(node, "tags/hot").active = icon_name === BundleTag.Hot && !rules.hidesTags
+    need(node, "tags/new").active = icon_name === BundleTag.New && !rules.hidesTags
     if (rules.pictured) this.#showPicture(pic_back)
     if (rules.marksFree) need(node, "", Sprite).picture = `kit/sheet-24/${price ? "white" : "paper"}`
     if (rules.isFeatured) {
@@ -137,7 +137,7 @@ export class PackRow {
     this.#setContent(offer)
     need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", RichText).text = ""
-    for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    for (const tag of need(node, "tags").children) tag.active = false
     // Always the amount of the first ad, even if later ads give more.
     const [, , [, count = 0] = []] = row?.reward ?? []
     this.#cells.show([[adGoods(row), count]])
@@ -151,7 +151,7 @@ export class PackRow {
     this.#setContent(offer)
     need(node, "txtName", Label).text = name
     need(node, "txtNote", RichText).text = note
-    for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    for (const tag of need(node, "tags").children) tag.active = false
     this.#cells.show([[goods, count]])
     this.#showButton({ text: String(price), isSoldOut, red: dot, currency })
   }

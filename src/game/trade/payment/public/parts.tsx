@@ -1,5 +1,6 @@
 import {
   Button,
+  Column,
   type Element,
   GoodsSlot,
   Label,
@@ -8,6 +9,7 @@ import {
   plainOf,
   RewardRow,
   RichText,
+  Row,
   Sheet,
   Sprite,
   sheetOf,
@@ -33,9 +35,9 @@ export function PackSheet({ width = 616, cell = CELL, tip }: PackSheetProps): El
       <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
       <PackSlots count={Math.floor((CELLS * (CELL + GAP)) / (cell + GAP))} size={cell} left={16} top={54} />
       {tip && <Label name="txtTip" text={tip} color="warm" align="left" lines={2} left={104} top={60} width={272} />}
-      <Slip name="slip" right={16} top={6} />
-      <Slip name="hot" text="Hot" look="violet" right={104} top={6} />
-      <Slip name="new" text="New" look="violet" right={104} top={6} />
+      <Row name="tags" live width={256} height={32} gap={8} justify="end" right={16} top={6}>
+        {tags}
+      </Row>
       <RichText name="txtNote" size="small" color="soft" width={148} right={32} top={42} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={80} />
       <BuyButton right={20} top={32 + cell / 2} />
@@ -52,9 +54,9 @@ function PackCard({ name }: { name: string }): Element {
       <Label name="txtName" size="small" bold align="left" lines={2} left={16} right={96} top={8} height={52} />
       <Sprite name="picture" size={CELL} left={14} top={62} active={false} />
       <PackSlots count={3} width={CARD.width - 28} justify="center" top={62} />
-      <Slip name="slip" right={12} />
-      <Slip name="hot" text="Hot" look="violet" right={12} top={48} />
-      <Slip name="new" text="New" look="violet" right={12} top={48} />
+      <Column name="tags" live width={80} height={104} gap={4} right={12} top={12}>
+        {tags}
+      </Column>
       <RichText name="txtNote" size="small" color="soft" width={CARD.width - 24} top={134} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={CARD.width - 24} top={172} />
       <BuyButton top={162} />
@@ -106,17 +108,22 @@ interface SlipProps {
   name: string
   text?: string
   look?: "coral" | "violet"
-  right: number
-  top?: number
 }
 
-function Slip({ name, text, look = "coral", right, top = 12 }: SlipProps): Element {
+function Slip({ name, text, look = "coral" }: SlipProps): Element {
   return (
-    <Sprite name={name} width={80} height={32} right={right} top={top} picture={plainOf(look, 12)} active={false}>
+    <Sprite name={name} width={80} height={32} picture={plainOf(look, 12)} active={false}>
       <Label name="txtSlip" text={text} size="small" on={look} width={74} />
     </Sprite>
   )
 }
+
+/** The discount, and other reasons to buy a bundle. */
+const tags = [
+  <Slip name="hot" text="Hot" look="violet" />,
+  <Slip name="new" text="New" look="violet" />,
+  <Slip name="slip" />,
+]
 
 interface PackListProps {
   width?: number
