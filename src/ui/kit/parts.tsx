@@ -23,7 +23,7 @@ export function TitleBadge({ width = 160 }: { width?: number }): Element {
       <Sprite name="icon" width={width} height={56}>
         <Label name="Label" bold color="white" outline="ink" width={Math.round(width * 0.7)} y={5} />
       </Sprite>
-      <Label name="Label" bold color="white" outline="ink" width={150} height={80} active={false} />
+      <Label name="Label" bold color="white" outline="ink" width={150} height={80} y={5} active={false} />
     </Node>
   )
 }

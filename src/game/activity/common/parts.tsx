@@ -198,7 +198,7 @@ export function PassWindow({
       {milestones > 0 && <StepBoxes count={milestones} />}
       <TrackHeads tracks={tracks} press={rounds || hasTwoPaid} />
       <Well grow>
-        <LadderList tracks={tracks} width={616} rowHeight={hasTwoPaid ? 110 : 120} point={point} />
+        <LadderList tracks={tracks} rowHeight={hasTwoPaid ? 110 : 120} point={point} />
       </Well>
       {boxRow ? (
         <Node name="boxRow" width={600} height={boxRow} top={0}>

@@ -43,7 +43,7 @@ export default (
     <StepBoxes count={5} />
     <TrackHeads tracks={tracks} />
     <Well grow>
-      <LadderList tracks={tracks} width={616} />
+      <LadderList tracks={tracks} />
     </Well>
     <BoxSheet />
     <HelpButton left={8} top={8} />
