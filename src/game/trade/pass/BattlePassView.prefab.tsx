@@ -36,10 +36,7 @@ const task = (
 
 export default (
   <Page background="scenery/meadow/page">
-    <Node width={696} height={1256}>
-      <Sprite width={696} height={1256} picture="kit/sheet-40/paper" />
-      <CloseButton right={-4} top={-8} />
-    </Node>
+    <Sprite width={696} height={1256} picture="kit/sheet-40/paper" />
     <Column gap={8}>
       <Title />
       <Row name="progress" width={616} height={96} gap={12} pad={[0, 16]}>
@@ -74,5 +71,7 @@ export default (
         </Well>
       </Node>
     </Column>
+    {/* On the corner of the sheet, which doesn't grow with the screen. */}
+    <CloseButton x={316} y={600} />
   </Page>
 )
