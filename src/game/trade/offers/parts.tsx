@@ -20,7 +20,7 @@ export function OfferWindow({ marks, children }: { marks?: Children; children?: 
         <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
         <GoodsSlot name="best" size={180} />
         <Sprite name="picture" size={240} active={false} />
-        <Sticker name="slip" right={32} top={16} />
+        <Sticker name="slip" width={184} right={8} top={16} />
         {marks}
         <Countdown width={300} bottom={-8} />
       </Node>

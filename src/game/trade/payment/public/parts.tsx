@@ -96,12 +96,19 @@ export function PackSlots({ count = CELLS, size = CELL, width, justify = "start"
 }
 
 /** The value of an offer, or another reason to buy it, over the corner of its picture. */
-export function Sticker({ name, text, turn = -8 }: { name: string; text?: string; turn?: number }): Element {
+export function Sticker({ name, text, width = 148, turn = -8 }: StickerProps): Element {
   return (
-    <Sprite name={name} width={148} height={60} picture={sheetOf("danger", 24)} angle={turn}>
-      <Label name="txtSlip" text={text} size="title" on="danger" width={124} y={4} />
+    <Sprite name={name} width={width} height={60} picture={sheetOf("danger", 24)} angle={turn}>
+      <Label name="txtSlip" text={text} size="title" on="danger" width={width - 24} y={4} />
     </Sprite>
   )
+}
+interface StickerProps {
+  name: string
+  text?: string
+  width?: number
+  /** The angle in degrees, counterclockwise. */
+  turn?: number
 }
 
 interface SlipProps {
