@@ -63,7 +63,7 @@ export default (
         <Well width={680} inset={0} />
         <Sprite size={440} picture="kit/glow-440/white" />
         <Node name="model" width={10} height={10} y={-70} scale={1.7} />
-        <Sprite name="imgMark" size={44} y={176} picture="kit/token-44/go/tick" active={false} />
+        <Sprite name="imgMark" size={44} y={214} picture="kit/token-44/go/tick" active={false} />
         <Column name="left" width={100} left={14} top={14} bottom={14} gap={8} justify="between" live>
           {[1, 2, 3, 4, 5].map(location => (
             <Piece location={location} />
