@@ -32,6 +32,15 @@ const discouraged: [pattern: RegExp, reason: string, folder?: string][] = [
   [/StringUtil\.formatStr\(/g, "use format"],
   [/\bformat\(\s*GetLanguage\([\w.]+\),/g, "use textWith", "src/game/"],
   [/\bleft=\{(\w+)\}\s+right=\{\1\}\s+top=\{\1\}\s+bottom=\{\1\}/g, "use inset"],
+  [/\(\(\{ gtid, num \}\) => \[gtid, num\]\)(?!\n\})/g, "use goodsPairs"],
+  [/(!!|Number\()StorageUtil\.get\(/g, "use StorageUtil.isOn or number"],
+  [/^ {2}(onLogin|onReconnect|clear)\(\): void \{\}/gm, "leave out hooks without effect", "src/game/"],
+  [/, "icon_equip", configColor\./g, "use frameOf", "src/game/"],
+  [
+    /let (\w+) = (.+)\.get\((.+)\)\n +if \(!\1\) \{\n +\1 = .+\n +\2\.set\(\3, \1\)\n +\}/g,
+    "use getOrAdd",
+    "src/game/",
+  ],
   [/\.addUIList\(/g, "use addList", "src/game/"],
   [/\.addTimer\([^,()]+, -?1,/g, "use after or every", "src/game/"],
   [
