@@ -13,7 +13,7 @@ const riddles: [Both, Both, ...answers: Both[]][] = [
     ["The moon", "Der Mond"],
     ["A mooncake", "Ein Mondkuchen"],
     ["A wheel", "Ein Rad"],
-    ["The guild's treasurer", "Der Kassenwart der Gilde"],
+    ["Our treasurer", "Der Kassenwart"],
   ],
   [
     ["The more you take from me, the larger I get.", "Je mehr du von mir wegnimmst, desto größer werde ich."],

@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, stroke } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, stroke, token } from "../brush"
 import { brown, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
@@ -446,13 +446,22 @@ export const moon: Family[] = [
   landSign("moon", "#6A4F9C", paintLand, [352, 400, 0.145], canvas =>
     at(canvas, -2, 30, () => paintHare(canvas), 0.36),
   ),
-  ...landFamilies("moon", paintLand, [360, 560, 0.62], [360, 520, 0.8]),
+  ...landFamilies("moon", paintLand, [360, 560, 0.62], [360, 470, 0.66]),
   {
     paths: /^festival\/land_moon_field$/,
     size: [RIGHT - LEFT, BOTTOM - TOP],
     paint(canvas) {
       canvas.translate(-LEFT, -TOP)
       paintField(canvas)
+    },
+  },
+  {
+    // What the slingshot shoots, as buttons.
+    paths: /^autumn_shot\/(moon_pebble|mooncake|moon_cracker)$/,
+    bleed: 8,
+    paint(canvas, size, _height, [, name]) {
+      token(canvas, size, name === "moon_pebble" ? "#4A8FD9" : name === "mooncake" ? "#8E72D6" : "#F2913D")
+      at(canvas, size / 2, size * 0.465, () => goods[name!]!(canvas), 0.68)
     },
   },
   {

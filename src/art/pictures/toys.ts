@@ -3,6 +3,7 @@ import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
+  BOTTOM,
   board,
   cloud,
   gradient,
@@ -39,7 +40,6 @@ const squares = [
   [352, 1100, 110, 1],
   [362, 1200, 132, 2],
   [372, 1322, 158, 1],
-  [372, 1464, 184, 2],
 ] as const
 
 const flowers = [
@@ -59,7 +59,8 @@ const flowers = [
   [820, 1200],
 ] as const
 
-function paintLand(canvas: Canvas): void {
+/** Paints the meadow without the squares, on which buttons have room. */
+function paintMeadow(canvas: Canvas): void {
   canvas.fillStyle = gradient(canvas, 0, 660, [
     [0, "#69BFF0"],
     [0.6, "#B4E6F7"],
@@ -98,6 +99,10 @@ function paintLand(canvas: Canvas): void {
     }
     ellipse(canvas, x, y, 4, 3.4, gold)
   }
+}
+
+function paintLand(canvas: Canvas): void {
+  paintMeadow(canvas)
   for (const [i, [x, y, width, count]] of squares.entries())
     for (let side = 0; side < count; side++)
       paintSquare(canvas, x + (side - (count - 1) / 2) * width, y, width, i + side)
@@ -227,5 +232,13 @@ export const toys: Family[] = [
   familyOfGoods(goods),
   landSign("toys", "#5AB4EE", paintLand, [360, 540, 0.1], canvas => at(canvas, 0, 30, () => paintBear(canvas), 0.4)),
   ...landFamilies("toys", paintLand, [360, 590, 0.62], [360, 520, 0.78]),
+  {
+    paths: /^festival\/land_toys_meadow$/,
+    size: [RIGHT - LEFT, BOTTOM - TOP],
+    paint(canvas) {
+      canvas.translate(-LEFT, -TOP)
+      paintMeadow(canvas)
+    },
+  },
   landThings(things),
 ]

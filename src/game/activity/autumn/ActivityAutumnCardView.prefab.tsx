@@ -27,7 +27,7 @@ export default (
         </Node>
       ))}
     </Row>
-    <Label name="txtKinds" bold width={616} />
+    <Label name="txtKinds" bold width={616} height={48} />
     <Well grow>
       <List name="scroll" row={<RichTaskRow />} />
     </Well>
@@ -36,7 +36,7 @@ export default (
       <Button name="btnMarket" text="To the market" look="gold" width={288} />
     </Row>
     <HelpButton left={4} top={-72} />
-    <Token name="btnTips" glyph="light-bulb" look="sky" size={52} right={4} top={260} />
+    <Token name="btnTips" glyph="light-bulb" look="sky" size={48} right={4} top={264} />
     <Node name="tips" width={632} height={696} left={0} top={0} active={false}>
       <Sprite name="mask" width={1400} height={2400} picture={plainOf("ink", 8)} opacity={0.3} press={0} />
       <Sheet width={560} height={200} look="paper">

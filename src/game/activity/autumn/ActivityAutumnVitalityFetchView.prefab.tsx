@@ -1,7 +1,7 @@
 import { Button, Label, Node, Sprite, Window } from "../../../ui/kit"
 
 export default (
-  <Window title="Pebbles of the day" width={580} height={560}>
+  <Window title="Pebbles of the day" width={580} height={500}>
     <Sprite size={160} picture="kit/slot-160/q3">
       <Sprite size={112} y={4} picture="ui/atlas/icon_item/moon_pebble" />
     </Sprite>

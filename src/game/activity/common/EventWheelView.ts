@@ -48,8 +48,9 @@ import { prizeScreens, showPrize } from "./showPrize"
 const GRAND = 5
 /** Seconds for which each of the best prizes is shown. */
 const BEST_SECONDS = 5
-/** Scale of the lamps on the wheel. */
-const LAMPS_SIZE = 2.3
+/** Scale and place of the lamps on the wheel. */
+const LAMPS_SIZE = 2.27
+const LAMPS_PLACE = { x: 0, y: 6 }
 /** Scale of the lamps around a prize. */
 const SLOT_LAMPS_SIZE = 0.42
 const FIGURE_PLACE = { x: 0, y: -116 }
@@ -236,7 +237,7 @@ export abstract class EventWheelView extends BaseView {
     ISN("HorseCarnivalControl").send_24_16(this.type)
     runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0
-    this.#lamps = lamps ? this.addUIEffect(lamps[0], this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
+    this.#lamps = lamps ? this.addUIEffect(lamps[0], this.need("turn/img"), -1, LAMPS_PLACE, LAMPS_SIZE) : 0
     this.#animateLamps(false)
     this.#addStillLamps()
     this.showCosts()

@@ -349,7 +349,7 @@ export function RankPage(props: RankPageProps): Element {
 
 /** The chances of prizes, filled by `EventRatesView`. */
 export function RatesWindow({ title, panel, height = 960 }: RatesProps): Element {
-  const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400 } as const
+  const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400, y: 3 } as const
   const row = (
     <Sheet name="rate" height={80} pad={0}>
       {["The best", "Very good ones", "All others"].map((text, i) => (
@@ -362,7 +362,7 @@ export function RatesWindow({ title, panel, height = 960 }: RatesProps): Element
         <Label name="txtName" align="left" width={340} />
         <Label name="txtMark" size="small" bold color="warm" align="left" width={340} />
       </Column>
-      <Label name="txtShare" bold align="right" right={20} width={140} />
+      <Label name="txtShare" bold align="right" right={20} width={140} y={3} />
     </Sheet>
   )
   return (
@@ -445,7 +445,10 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
       <Label text={text} size="name" on={paper} width={260} bottom={64} />
       <Price name="price" width={140} bottom={16} />
-      <Price name="bonus" width={120} top={0} />
+      <Sheet name="bonus" row live width={120} height={46} radius={19} gap={8} pad={[0, 12]} top={0}>
+        <Sprite name="imgIcon" size={34} />
+        <Label name="txtPrice" hug bold />
+      </Sheet>
       <Badge right={-6} top={36} />
     </Node>
   )
@@ -497,7 +500,7 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
         </Sprite>
       )}
       <Sheet width={688} height={192} look="paper" radius={32} bottom={214} />
-      <List name="scroll" width={660} height={140} bottom={260} row={<StepCell />} horizontal />
+      <List name="scroll" width={660} height={140} bottom={260} row={<StepCell />} horizontal gap={4} />
       <Check text="Without the spin" width={320} x={-160} bottom={214} />
       <Row name="made" live gap={8} width={300} height={40} x={170} bottom={228} justify="end">
         <Label text="Draws so far:" size="small" width={220} hug />
@@ -526,12 +529,12 @@ const corners = {
 /** The goods of which the player chooses the grand prize, filled by `EventChoiceView`. */
 export function ChoiceWindow({ title, look }: { title: string; look: Look }): Element {
   return (
-    <Window title={title} look={look} width={660} height={480}>
-      <Row name="options" width={612} height={256} gap={12}>
+    <Window title={title} look={look} width={660} height={460}>
+      <Row name="options" width={612} height={236} gap={12}>
         {[1, 2, 3].map(i => (
-          <Sheet name={`option${i}`} width={192} height={256} look="paper" press>
+          <Sheet name={`option${i}`} width={192} height={236} look="paper" press>
             <GoodsSlot size={128} top={16} still />
-            <Label name="txtOption" bold lines={2} width={176} bottom={44} />
+            <Label name="txtOption" bold lines={2} width={176} bottom={22} />
             <Sprite name="chosen" size={48} right={-6} top={-6} picture="kit/token-48/go/tick" active={false} />
           </Sheet>
         ))}

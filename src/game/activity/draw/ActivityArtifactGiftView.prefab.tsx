@@ -1,4 +1,4 @@
 import { PackWindow } from "../common/parts"
 import { forge } from "./skin"
 
-export default <PackWindow title="Gift packs" thing="gift" {...forge} height={940} />
+export default <PackWindow title="Gift packs" thing="gift" {...forge} height={930} />

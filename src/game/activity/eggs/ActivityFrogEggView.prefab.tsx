@@ -17,7 +17,7 @@ import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 export default (
   <EventPage title="Golden eggs" land="egg_pond" look="gold">
-    <ResourceStrip width={168} left={16} top={100} />
+    <ResourceStrip width={168} left={16} top={94} />
     <Countdown width={360} top={104} right={16} />
     <Sheet look="paper" radius={28} width={688} height={136} top={160} />
     <Row name="milestones" width={680} height={120} top={166} gap={4} justify="between">

@@ -14,6 +14,6 @@ export default (
       {tab("tab1", "Gifts")}
     </Row>
     {Days({ look: "teal", height: 956 })}
-    <HelpButton right={20} top={100} />
+    <HelpButton left={4} top={-72} />
   </Window>
 )

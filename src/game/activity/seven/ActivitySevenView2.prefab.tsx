@@ -49,7 +49,7 @@ export default (
           <Column width={250} height={90} left={124} top={12} gap={4}>
             <Label name="txtName" size="name" align="left" />
             <Row height={34} gap={8} justify="start">
-              <Label text="Place" color="soft" align="left" width={64} />
+              <Label text="Place:" color="soft" align="left" width={64} />
               <Label name="txtRank" color="warm" align="left" />
             </Row>
           </Column>

@@ -45,7 +45,7 @@ const dayButton = (day: number, look: Look) => (
 
 /** Seven day buttons, their progress bar, the final reward, and the lists of tasks and packs. Used by `DaysView`. */
 export function Days({ look, height }: { look: Look; height: number }): Element[] {
-  const room = height - 212
+  const room = height - 200
   return [
     <Countdown width={400} />,
     <Node name="days" width={632} height={132}>
@@ -56,11 +56,11 @@ export function Days({ look, height }: { look: Look; height: number }): Element[
         <GoodsSlot size={100} />
       </Node>
     </Node>,
-    <Node name="pages" width={648} height={room}>
-      <Well name="page0" width={648} height={room}>
+    <Node name="pages" width={632} height={room}>
+      <Well name="page0" width={632} height={room}>
         <List name="scroll" row={task} />
       </Well>
-      <Well name="page1" width={648} height={room} active={false}>
+      <Well name="page1" width={632} height={room} active={false}>
         <PackList />
       </Well>
     </Node>,

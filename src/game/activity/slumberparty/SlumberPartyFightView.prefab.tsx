@@ -7,7 +7,7 @@ const track = (name: string, text: string, x: number) => (
   <Sheet name={name} width={344} height={212} look="paper" radius={32} x={x} bottom={234}>
     <Label text={text} size="small" bold align="left" left={20} top={14} width={230} />
     <Label name="txtCount" size="name" color="warm" align="right" right={20} top={10} width={84} />
-    <List name="scroll" width={320} height={140} row={<StepCell />} horizontal bottom={14} />
+    <List name="scroll" width={320} height={140} row={<StepCell />} horizontal gap={4} pad={[8, 0]} bottom={14} />
   </Sheet>
 )
 

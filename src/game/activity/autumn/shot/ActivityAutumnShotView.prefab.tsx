@@ -4,6 +4,7 @@ import {
   HelpButton,
   Label,
   Page,
+  plainOf,
   RichText,
   Row,
   Sheet,
@@ -16,14 +17,14 @@ export default (
   <Page background="kit/plain-8/night">
     <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_moon_field" solid />
     <SlingshotField y={-30} />
-    <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={132} pad={[8, 16]} gap={8}>
+    <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={132} pad={[12, 16]} gap={8}>
       <Label name="txtChapter" size="title" on="night" width={560} />
-      <Row height={56} gap={16} width={660}>
-        <Row name="pebbles" width={176} height={56} gap={8}>
-          <Sprite name="imgIcon" size={48} />
-          <RichText name="txtNum" size="name" width={110} align="left" />
-        </Row>
-        <Countdown width={360} />
+      <Row height={48} gap={24}>
+        <Countdown width={380} />
+        <Sprite name="pebbles" width={168} height={44} picture={plainOf("ink", 22)} opacity={0.78}>
+          <Sprite name="imgIcon" size={40} left={14} />
+          <RichText name="txtNum" size="name" width={104} left={56} />
+        </Sprite>
       </Row>
     </Sheet>
     <CloseButton right={4} top={2} />

@@ -70,12 +70,12 @@ export function ChapterPage({
 }) {
   return (
     <Page background={`scenery/${land}/page`}>
-      <Row top={24} width={700} height={80} justify="between">
+      <Row top={12} width={692} height={80} justify="between">
         <HelpButton />
         <Title text={title} look={look} width={440} />
         <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
       </Row>
-      <Countdown width={380} top={116} />
+      <Countdown width={380} top={104} />
       <Node width={300} height={280} y={250}>
         <Skeleton skeleton={`figure/${figure}`} defaultAnimation="idle" width={10} height={10} y={-120} scale={2.2} />
       </Node>

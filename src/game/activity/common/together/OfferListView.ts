@@ -57,7 +57,9 @@ export abstract class OfferListView extends BaseView {
     const { end_time } = ISN("GroupBuys").infoOf(this.rules.type)
     if (!end_time) return ""
     const left = end_time - TimeUtil.serverTime
-    return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
+    return left > 0
+      ? `${GetLanguage(Texts.ItEndsIn)} ${TimeUtil.formatTimeStringForSecond(left)}`
+      : GetLanguage(Texts.TimeIsUp)
   }
 
   show(): void {
