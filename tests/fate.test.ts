@@ -182,5 +182,5 @@ it("clears a floor of the fate dungeon, which unlocks the daily reward", async (
   await play.run(0.5)
   tap(client, `${panel}/btnFight`)
   await play.until("the next floor", () => isShown(client, `${panel}/btnReward`), 100)
-  expect(textOf(client, `${layer}/FateGungeonView/txtTitle`)).toMatch(/2/)
+  expect(textOf(client, `${layer}/FateGungeonView/title/txtTitle`)).toMatch(/2/)
 })

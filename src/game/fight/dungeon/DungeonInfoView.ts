@@ -15,6 +15,10 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { drawsOf, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf } from "./dungeonEntries"
 
+/** Height of the prizes in their well, with and without chances below them. */
+const SLOTS_WITH_CHANCES = -5
+const SLOTS_ALONE = -17
+
 /** Shows the levels of a dungeon with boss and rewards. The player can fight or sweep them here. */
 export class DungeonInfoView extends BaseView {
   declare openArgs: [type: ChapterType]
@@ -79,6 +83,8 @@ export class DungeonInfoView extends BaseView {
     this.need("panel/prizes/txtHeld", Label).text = draws
       ? textWith(Texts.ItHoldsOfThese, draws)
       : GetLanguage(Texts.WhatItHolds)
+    const hasChances = prizes.some(({ chance }) => chance !== undefined)
+    this.need("panel/prizes/slots").y = hasChances ? SLOTS_WITH_CHANCES : SLOTS_ALONE
     const slots = this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
     for (const [i, { node }] of slots.entries()) {
       const chance = prizes[i]?.chance

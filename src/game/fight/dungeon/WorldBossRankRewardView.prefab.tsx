@@ -2,7 +2,7 @@ import { List, Well, Window } from "../../../ui/kit"
 import { PrizeLine } from "../../people/rank/public/prizeBlocks"
 
 export default (
-  <Window title="Prizes" height={760}>
+  <Window title="Prizes" height={736}>
     <Well grow>
       <List name="scroll" row={<PrizeLine />} />
     </Well>

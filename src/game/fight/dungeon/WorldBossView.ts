@@ -22,8 +22,6 @@ import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { rowsOf } from "./dungeonEntries"
 
 const GOALS = [0, 1, 2, 3, 4]
-/** Distance between a goal's middle and the end of its section. */
-const GOAL_OFFSET = 36
 
 /** The world boss, which all players of the server fight each day, with the goals for their total damage. */
 export class WorldBossView extends BaseView {
@@ -74,7 +72,7 @@ export class WorldBossView extends BaseView {
       const place = this.need(`panel/shared/goal${i}`)
       place.active = gtid > 0
       if (!gtid) continue
-      place.x = ((i + 1) / goals.length - 0.5) * width - GOAL_OFFSET
+      place.x = ((i + 1) / goals.length - 0.5) * width
       slot.SetItemId(gtid, count)
       need(place, "txtGoal", Label).text = StringUtil.GetNumString(goal)
       need(place, "done").active = damage >= goal

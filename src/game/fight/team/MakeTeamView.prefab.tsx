@@ -1,6 +1,7 @@
 import {
   Button,
   CloseButton,
+  Column,
   Icon,
   Label,
   Node,
@@ -39,18 +40,19 @@ export default (
       </Node>
 
       <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid />
-      <Node name="nodeDesc" width={WIDE} height={190} bottom={PANEL - 210}>
-        <Token name="btnLeft" glyph="left" look="gold" left={90} top={0} />
-        <Label name="txtLevel" size="title" width={300} top={16} />
-        <Token name="btnRight" glyph="right" look="gold" right={90} top={0} />
-        <Label name="txtTip" size="small" color="soft" width={600} top={82} />
-        <Row width={WIDE} height={44} bottom={12} gap={24}>
-          <Icon glyph="stone-tablet" size={36} color="violet" />
-          <Label name="txtReward" bold align="left" width={220} />
-          <Icon glyph="linked-rings" size={36} color="coral" />
-          <Label name="txtTicket" bold align="left" width={260} />
+      <Column name="nodeDesc" width={WIDE} height={190} bottom={PANEL - 210} gap={16} justify="center" live>
+        <Token name="btnLeft" glyph="left" look="gold" left={90} top={16} />
+        <Label name="txtLevel" size="title" width={300} />
+        <Token name="btnRight" glyph="right" look="gold" right={90} top={16} />
+        <Label name="txtTip" size="small" color="soft" width={600} active={false} />
+        <Row name="goods" width={WIDE} height={44} gap={8} live>
+          <Sprite name="imgReward" size={40} />
+          <Label name="txtReward" bold hug />
+          <Node name="gap" width={32} height={40} />
+          <Sprite name="imgTicket" size={40} />
+          <Label name="txtTicket" bold hug />
         </Row>
-      </Node>
+      </Column>
       <Node name="nodeBtn" width={WIDE} height={220} bottom={24}>
         <Row name="node1" width={WIDE} height={84} top={0} gap={24}>
           <Button name="btnFriend" text="Invite friends" look="sky" width={280} height={80} />
@@ -59,8 +61,8 @@ export default (
           </Button>
         </Row>
         <Row name="node" width={WIDE} height={88} bottom={0} gap={24}>
-          <Button name="btnSweep" text="Sweep" look="quiet" width={220} height={84} />
-          <Button name="btnReady" label="txtID" look="go" width={390} height={84} />
+          <Button name="btnSweep" text="Sweep" look="quiet" width={280} height={84} />
+          <Button name="btnReady" label="txtID" look="go" width={330} height={84} />
         </Row>
       </Node>
     </Node>

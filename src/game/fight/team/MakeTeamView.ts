@@ -9,6 +9,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import { quickTaps } from "../../../engine/quickTaps"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -134,10 +135,12 @@ export class MakeTeamView extends BaseView {
   #showLevel(): void {
     const ropes = owned(ROPE)
     const ticket = ropes ? `${GetLanguage(Texts.Ropes)}: ${ropes}` : textWith(Texts.OnlyHelping, owned(KNOT))
-    const [, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
-    this.need("root/nodeDesc/txtTicket", Label).text = ticket
+    const [gtid = 0, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
+    this.loadGoodsIcon(this.need("root/nodeDesc/goods/imgReward", Sprite), gtid)
+    this.loadGoodsIcon(this.need("root/nodeDesc/goods/imgTicket", Sprite), ropes ? ROPE : KNOT)
+    this.need("root/nodeDesc/goods/txtTicket", Label).text = ticket
     this.need("root/nodeDesc/txtLevel", Label).text = textWith(Texts.LevelNumber, this.#level)
-    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
+    this.need("root/nodeDesc/goods/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
     this.#showArrows()
   }
 

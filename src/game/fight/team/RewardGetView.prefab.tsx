@@ -18,11 +18,11 @@ export default (
         ))}
       </Node>
       <Sheet name="paper" look="paper" radius={36} width={664} height={288} bottom={36} solid />
-      <Row name="gate" width={560} height={56} bottom={238} gap={12}>
+      <Row name="gate" width={560} height={56} bottom={238} gap={12} live>
         <Icon glyph="castle" size={40} color="coral" />
-        <Label text="The gate still stands" bold align="left" width={260} />
-        <Label name="txtDefence" size="name" width={100} />
-        <Label name="txtBonus" size="name" color="good" align="left" width={110} />
+        <Label text="The gate still stands" bold hug width={280} />
+        <Label name="txtDefence" size="name" hug width={80} />
+        <Label name="txtBonus" size="name" color="good" hug width={100} />
       </Row>
       <Label name="txtHelped" text="Your help was worth something to them." color="soft" width={600} bottom={250} />
       <Node name="Node" width={640} height={130} bottom={90}>

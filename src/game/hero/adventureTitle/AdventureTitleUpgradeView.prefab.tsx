@@ -1,4 +1,4 @@
-import { Dim, GoOn, Node, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, GoOn, Label, Node, Sheet, Sprite } from "../../../ui/kit"
 import { Badge, EffectRow } from "./blocks"
 
 export default (
@@ -6,7 +6,7 @@ export default (
     <Dim />
     <Sprite size={860} y={160} picture="kit/rays-860/gold" opacity={0.45} />
     <Node name="card" width={640} height={800} components={[{ type: "Clip", clip: "pop" }]}>
-      <Title text="A new title!" look="gold" width={460} top={0} />
+      <Label text="A new title!" fontSize={46} on="coral" width={600} top={8} />
       <Sheet look="paper" radius={40} width={320} height={284} top={92} pad={16}>
         <Badge name="now" size={190} />
       </Sheet>

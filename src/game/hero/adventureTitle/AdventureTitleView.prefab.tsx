@@ -8,6 +8,7 @@ const task = (
     <Bar name="bar" height={28} label="txtCount" look="go" left={114} right={170} top={70} />
     <Button name="btnGet" text="Claim" small width={132} right={16} top={22} active={false} />
     <Sprite name="done" size={64} right={50} top={22} picture="kit/token-64/go/tick" active={false} />
+    <Icon name="way" glyph="right" size={40} color="edge" right={62} top={34} active={false} />
   </Sheet>
 )
 
@@ -22,7 +23,8 @@ const Job = () => (
 export default (
   <Window title="Adventure title" height={1088} gap={12}>
     <Sheet name="title" width={632} height={270} pad={[12, 16]} gap={8}>
-      <Row name="badges" width={600} height={164} gap={16} live>
+      {/* The names make the badges' boxes wider than the badges. */}
+      <Row name="badges" width={600} height={164} gap={16} x={-14} live>
         <Badge name="now" size={112} />
         <Icon name="imgArrow" glyph="right" size={56} color="coral" />
         <Badge name="next" size={112} />
@@ -40,10 +42,10 @@ export default (
     <Well width={632} grow>
       <List name="scroll" row={task} />
     </Well>
-    <Sheet name="job" width={632} height={258} pad={[12, 16]} gap={4}>
+    <Sheet name="job" width={632} height={258} pad={[12, 16]} gap={8}>
       <Row name="jobs" width={600} height={150} gap={16} live>
         <Job name="now" />
-        <Icon name="imgArrow" glyph="right" size={48} color="violet" />
+        <Icon name="imgArrow" glyph="right" size={48} color="coral" />
         <Job name="next" />
       </Row>
       <Label name="txtHint" width={600} height={30} />

@@ -151,7 +151,7 @@ class TitleTaskRow extends ListItem<Row<"Adventure_task">, AdventureTitleView> {
     this.onClick("btnGet", () => ISN("TaskControl").send_10_2(TaskType.AdventureTitle, this.data.id))
   }
 
-  override onRender({ desc, reward, condition }: Row<"Adventure_task">): void {
+  override onRender({ desc, reward, condition, guide }: Row<"Adventure_task">): void {
     const [gtid = 0, count = 0] = reward[0] ?? []
     const target = condition[2] ?? 0
     const task = this.#task
@@ -163,6 +163,7 @@ class TitleTaskRow extends ListItem<Row<"Adventure_task">, AdventureTitleView> {
     this.need("bar/txtCount", Label).text = format("%s/%s", reached, target)
     this.need("btnGet").active = task?.state === TaskState.Complete
     this.need("done").active = task?.state === TaskState.Received
+    this.need("way").active = !!guide && task?.state === TaskState.Normal
   }
 
   override onTap(): void {

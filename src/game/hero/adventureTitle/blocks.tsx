@@ -11,11 +11,11 @@ export const Badge = ({ size = 130 }: { size?: number }) => (
 /** An effect of a rank, with the value of the next rank. Filled by `showEffect`. */
 export const EffectRow = () => (
   <Plain row width={560} height={58} radius={20} pad={[0, 16]} gap={8}>
-    <Label name="txtDesc" align="left" width={260} />
+    <Label name="txtDesc" align="left" />
     <Label name="txtNow" bold align="right" width={96} />
-    <Row name="next" width={134} height={50} gap={8}>
+    <Row name="next" width={100} height={50} gap={8}>
       <Icon glyph="right" size={28} color="go" />
-      <Label name="txtNext" bold color="good" align="left" width={96} />
+      <Label name="txtNext" bold color="good" align="left" width={64} />
     </Row>
   </Plain>
 )

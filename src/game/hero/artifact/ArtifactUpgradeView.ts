@@ -23,6 +23,8 @@ export class ArtifactUpgradeView extends LevelTrackView {
 
   override onInit(): void {
     super.onInit()
+    // The origin of an artifact is at its handle, left of its middle.
+    this.need("show/effect").x = -34
     this.onClick("show/btnUse", () => ISN("ArtifactControl").reqUseArtifact(this.#showID))
     this.onClick("show/btnCancel", () => ISN("ArtifactControl").reqUseArtifact(0))
   }

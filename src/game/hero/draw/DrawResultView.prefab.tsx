@@ -1,4 +1,4 @@
-import { CloseButton, Dim, GoodsSlot, Label, List, Node, Page, Row, Slip, Sprite, Title } from "../../../ui/kit"
+import { CloseButton, Dim, GoodsSlot, Label, List, Node, Page, Plain, Row, Slip, Sprite, Title } from "../../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const cell = (
@@ -14,6 +14,8 @@ const cell = (
 export default (
   <Page background="" components={[{ type: "Clip", clip: "shake" }]}>
     <Dim />
+    {/* The names have no paper behind them: texts of the main screen must not shine through. */}
+    <Plain width={1600} height={2400} look="ink" radius={2} opacity={0.6} />
     <Sprite size={700} y={60} picture="kit/rays-700/gold" opacity={0.16} />
     <Title text="Look what's here!" y={330} width={470} />
     <List name="scroll" width={706} height={412} y={50} row={cell} columns={5} gap={8} pad={32} />

@@ -1,4 +1,5 @@
-import { Button, Empty, GoodsList, Icon, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
+import { Button, Empty, GoodsList, Icon, Label, Node, Row, Sprite, Well } from "../../../ui/kit"
+import { Choice } from "../equip/public/Choice"
 import { CardWell } from "./fateBlocks"
 
 const WIDTH = 640
@@ -12,11 +13,7 @@ export default (
         <Icon name="imgOn" glyph="tick" size={28} color="go" left={12} active={false} />
         <Label text="Choose all" align="left" left={56} width={180} />
       </Node>
-      <Node name="btnType" width={300} height={64} press>
-        <Plain width={300} height={58} radius={26} />
-        <Label name="txtName" align="left" left={20} right={56} />
-        <Sprite size={28} right={18} picture="kit/glyph-28/ink/up" />
-      </Node>
+      <Choice name="btnType" width={300} />
     </Row>
     <Empty text="No card can be torn" glyph="card-random" top={367} />
     <Well width={WIDTH} height={156} top={858} />

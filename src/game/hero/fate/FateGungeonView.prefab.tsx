@@ -10,6 +10,7 @@ import {
   Plain,
   Sheet,
   Sprite,
+  Title,
   Token,
 } from "../../../ui/kit"
 
@@ -25,11 +26,10 @@ const floor = (
 export default (
   <Page background="scenery/night/page">
     <List name="floors" row={floor} gap={0} pad={0} width={600} top={96} bottom={326} />
-    <Plain width={330} height={64} top={22} look="ink" radius={32} opacity={0.9} />
-    <Label name="txtTitle" size="title" on="ink" width={320} top={32} />
+    <Title name="title" look="violet" width={400} top={16} />
     <CloseButton right={12} top={14} />
     <HelpButton left={18} top={20} />
-    <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
+    <Token name="btnRank" glyph="podium" look="gold" size={72} left={18} top={104} text="Ranks" />
     <Sheet name="panel" left={0} right={0} bottom={0} height={316} look="paper" radius={36} foot solid>
       <Label name="txtFirst" text="For the first time" color="soft" width={400} top={18} />
       <Label name="txtDone" text="You have climbed to the very top" size="name" width={560} top={90} active={false} />

@@ -100,7 +100,7 @@ export class FateGungeonView extends BaseView {
     this.isCompleted = !this.#nextFloor
     const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#shownFloor ?? {}
     const today = TimeUtil.getServerOpenDay()
-    this.need("txtTitle", Label).text = textWith(Texts.FloorOf, level)
+    this.need("title/txtTitle", Label).text = textWith(Texts.FloorOf, level)
     this.need("panel/imgStorm").active = difficulty_adjust.some(([day]) => day === today)
     this.#rewards.datas = this.isCompleted ? [] : first_reward
     this.need("panel/txtFirst").active = this.need("panel/btnFight").active = !this.isCompleted

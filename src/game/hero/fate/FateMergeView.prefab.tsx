@@ -30,7 +30,7 @@ export default (
       <FateSlot name="card2" size={116} x={170} bottom={30} />
       <HelpButton right={12} top={170} />
     </Node>
-    <Label name="txtDesc" color="soft" lines={2} width={WIDTH - 20} top={612} />
+    <Label name="txtDesc" color="soft" lines={2} width={WIDTH - 20} top={608} />
     <CardWell list="materials" row="material" width={WIDTH} height={356} top={676} />
     <Empty text="No card can be folded into it" glyph="card-random" y={-214} />
     <Button name="btnMerge" text="Fold" look="violet" width={280} top={1050} />

@@ -7,7 +7,7 @@ export default (
     <Sprite size={860} picture="kit/rays-860/gold" opacity={0.8} />
     <Label text="A new fate!" fontSize={46} on="coral" width={600} y={300} />
     <FateSlot name="card" size={240} components={[{ type: "Clip", clip: "pop" }]} />
-    <Label name="txtName" size="title" on="coral" width={600} y={-180} />
+    <Label name="txtName" size="title" on="ink" width={600} y={-180} />
     <GoOn y={-300} />
   </Page>
 )

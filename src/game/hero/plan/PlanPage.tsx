@@ -45,7 +45,7 @@ const Entry = () => (
 /** The sections of a plan, and the bar with the drop-down list of plans. Filled by `PlanDetailView`. */
 export function PlanPage(): Element {
   return (
-    <Node name="page" live width={680} height={1010} top={226} bottom={44}>
+    <Node name="page" live width={680} height={1004} top={232} bottom={44}>
       <Node name="scroll" live width={680} height={930} top={80} bottom={0} components={[{ type: "ScrollView" }]}>
         <Node name="view" width={680} height={930} top={0} bottom={0} components={[{ type: "Mask" }]}>
           <Node

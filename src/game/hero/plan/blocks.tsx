@@ -46,7 +46,7 @@ export const RelicPlaces = () => (
       <Row width={600} height={96} gap={24}>
         {places.map(place => (
           <SkillSlot name={`slot${place}`} size={90}>
-            <Sprite name="imgType" size={24} x={-29} y={29} />
+            <Sprite name="imgType" size={24} x={-24} y={24} />
           </SkillSlot>
         ))}
       </Row>
@@ -96,7 +96,7 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
     <Sheet name={row} width={616} height={height} pad={0} anchorY={1}>
       <Label name="txtName" bold align="left" left={20} width={330} top={14} />
       <InUse name="nodeCur" right={16} top={6} active={false} />
-      <Button name="btnSwitch" text="Use" small width={150} height={56} right={16} top={2} />
+      <Button name="btnSwitch" text="Use" small width={150} height={52} right={16} top={6} />
       <Node name="places" width={600} height={height - 66} top={56}>
         {children}
       </Node>

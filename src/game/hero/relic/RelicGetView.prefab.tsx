@@ -3,9 +3,9 @@ import { Dim, GoOn, Label, Node, Page, Plain, RichText, Sprite } from "../../../
 export default (
   <Page background="">
     <Dim />
+    <Sprite size={860} y={70} picture="kit/rays-860/gold" opacity={0.8} />
     <Label text="A new relic!" fontSize={46} on="coral" width={600} y={330} />
     <Node name="relic" width={600} height={700} components={[{ type: "Clip", clip: "pop" }]}>
-      <Sprite size={620} y={70} picture="kit/rays-620/gold" opacity={0.8} />
       <Sprite name="imgFrame" size={240} y={70} />
       <Sprite name="imgIcon" size={156} y={78} />
       <Label name="txtName" size="title" on="ink" width={600} y={-96} />

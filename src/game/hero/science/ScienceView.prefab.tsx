@@ -79,8 +79,8 @@ export default (
       </Node>
       <Node name="idle" width={672} height={190} bottom={24}>
         <Node name="research" width={672} height={150} bottom={10}>
-          <PriceOnGreen name="price" right={86} bottom={100} />
-          <Button name="btnResearch" text="Research" width={300} right={20} bottom={10} />
+          <PriceOnGreen name="price" bottom={100} />
+          <Button name="btnResearch" text="Research" width={300} bottom={10} />
         </Node>
         <Well name="lock" width={672} height={150}>
           <Sprite size={52} left={24} picture="kit/glyph-52/disabled/padlock" />

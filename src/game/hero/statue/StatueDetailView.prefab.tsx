@@ -10,7 +10,7 @@ const row = (
 )
 
 export default (
-  <Window title="What polishing brings" width={664} height={772} gap={12}>
+  <Window title="What polishing brings" width={664} height={756} gap={12}>
     <Row width={600} height={40}>
       <Label name="txtLevel" bold align="left" />
       <Label name="txtNow" text="Now" size="small" color="soft" align="right" width={130} x={-10} />

@@ -1,4 +1,5 @@
-import { Bar, Button, Icon, Label, List, Node, Plain, Row, Well, Window } from "../../../../ui/kit"
+import { Bar, Button, Icon, Label, List, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
+import { Choice } from "../../equip/public/Choice"
 import { GemSlot } from "./gemBlocks"
 
 const WIDTH = 632
@@ -28,7 +29,10 @@ export default (
       <Icon name="imgArrow" glyph="right" size={28} color="go" left={262} top={54} />
       <Label name="txtNext" size="name" color="good" align="left" left={304} width={120} top={50} />
       <Bar name="preview" width={360} height={36} look="go" left={166} top={98} />
-      <Bar name="exp" width={360} height={36} look="violet" left={166} top={98} />
+      {/* Without a bed of its own, which would cover the preview. */}
+      <Node name="exp" width={360} height={36} left={166} top={98} components={[{ type: "ProgressBar", inset: 3 }]}>
+        <Sprite name="bar" width={354} height={30} picture="kit/bar-30/violet" anchorX={0} />
+      </Node>
       <Label name="txtExp" on="ink" width={340} left={176} top={101} />
     </Node>
     <List name="attributes" row={attribute} gap={0} pad={[4, 8]} width={WIDTH} height={180} />
@@ -41,10 +45,10 @@ export default (
       <Well width={WIDTH} height={420} />
       <List
         name="materials"
-        row={<GemSlot name="material" size={92} />}
+        row={<GemSlot name="material" size={84} />}
         columns={6}
-        gap={8}
-        pad={[12, 16]}
+        gap={16}
+        pad={[12, 24]}
         width={WIDTH}
         height={408}
         top={2}
@@ -52,11 +56,7 @@ export default (
       <Label name="txtNothing" text="There is nothing to polish it with." color="soft" lines={2} width={460} />
     </Node>
     <Row name="choices" width={WIDTH} height={70} gap={16}>
-      <Node name="btnAttr" width={340} height={64} press>
-        <Plain width={340} height={58} radius={26} look="night" />
-        <Label name="txtName" bold align="left" left={20} right={56} />
-        <Icon name="imgArrow" glyph="down" size={28} right={18} />
-      </Node>
+      <Choice name="btnAttr" width={340} />
       <Button name="btnAutoSel" text="Choose for me" look="sky" small width={260} />
     </Row>
     <Button name="btnConfirm" text="Polish" look="violet" width={300} />

@@ -1,7 +1,6 @@
 import {
   Badge,
   Dim,
-  Icon,
   Label,
   List,
   Node,
@@ -15,11 +14,12 @@ import {
   Well,
   Window,
 } from "../../../../ui/kit"
+import { Choice } from "../../equip/public/Choice"
 import { GemButtons, GemPaper, GemRing, GemSlot } from "./gemBlocks"
 
 const WIDTH = 632
 
-const Choice = ({ text }: { text: string }) => (
+const Filter = ({ text }: { text: string }) => (
   <Node width={150} height={64} press>
     <Sheet width={150} height={58} radius={22} look="quiet" />
     <Sprite name="imgChosen" width={150} height={58} picture="kit/sheet-22/coral" active={false} />
@@ -60,13 +60,9 @@ export default (
       />
     </Node>
     <Row name="filters" width={WIDTH} height={64} gap={12} justify="start">
-      <Choice name="btnPos" text="By slot" />
-      <Choice name="btnType" text="By set" />
-      <Node name="btnAttr" width={300} height={64} press>
-        <Plain width={300} height={58} radius={26} />
-        <Label name="txtName" align="left" left={20} right={56} />
-        <Icon name="imgArrow" glyph="down" size={28} color="ink" right={18} />
-      </Node>
+      <Filter name="btnPos" text="By slot" />
+      <Filter name="btnType" text="By set" />
+      <Choice name="btnAttr" width={300} />
     </Row>
     <Node name="body" width={WIDTH} height={500}>
       <Well width={WIDTH} height={500} />

@@ -3,7 +3,7 @@ import { GemButtons, GemPaper } from "./gemBlocks"
 
 export default (
   <Bubble width={420} height={636}>
-    <GemPaper name="card" width={400} top={10} />
+    <GemPaper name="card" width={400} top={10} flat />
     <GemButtons name="buttons" width={400} top={554} />
   </Bubble>
 )

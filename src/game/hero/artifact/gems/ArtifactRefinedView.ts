@@ -9,6 +9,11 @@ import { showRules } from "../../../shared/message/showRules"
 import { ArtifactEvent, GEM_RED } from "../ArtifactDefine"
 import { gemAmount, showGemRing } from "./showGem"
 
+/** Positions of the set's bonus without attributes and with all of them. */
+const HIGHEST_SET = 116
+const LOWEST_SET = -106
+/** Height of a row of attributes. */
+const ROW = 40
 /** Number of gems that give the larger bonus of a set. */
 const WHOLE_SET = 4
 
@@ -48,10 +53,13 @@ export class ArtifactRefinedView extends BaseSubView {
     const sets = this.#cache.getStoneSuitInfo()
     this.need("info").active = sets.size > 0
     this.need("nothing").active = !sets.size
-    this.#totals.datas = this.#cache.getAllGemAttr()
+    const totals = this.#cache.getAllGemAttr()
+    this.#totals.datas = totals
+    // The bonus of the set follows the attributes, which are in two columns.
+    this.need("info/txtSet").y = Math.max(LOWEST_SET, HIGHEST_SET - ROW * Math.ceil(totals.length / 2))
     const [whole] = [...sets].filter(([, worn]) => worn >= WHOLE_SET).sort(([a], [b]) => a - b)
     const desc = configArtifact_gemsets.getDataByKey(whole?.[0] ?? 0)?.bonus4_desc
-    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)} ${desc}</b>` : ""
+    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)}: ${desc}</b>` : ""
   }
 
   #open(slot: number): void {

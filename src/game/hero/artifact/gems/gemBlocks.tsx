@@ -13,13 +13,20 @@ import {
   Token,
 } from "../../../../ui/kit"
 
+interface GemSlotProps {
+  size?: number
+  /** The picture of an empty slot. */
+  empty?: string
+  children?: Children
+}
+
 /** The picture of a gem. `showGem` fills it. */
-export function GemSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
+export function GemSlot({ size = 96, empty = "quiet", children }: GemSlotProps): Element {
   const mark = Math.round(size * 0.3)
   return (
     <Node width={size} height={size} press>
       <Chosen size={size + 8} radius={Math.round(size / 2)} />
-      <Sprite name="imgEmpty" size={size} y={-3} picture={`kit/token-${size}/quiet`} />
+      <Sprite name="imgEmpty" size={size} y={-3} picture={`kit/token-${size}/${empty}`} />
       <Sprite name="imgFrame" size={size} />
       <Sprite name="imgIcon" size={Math.round(size * 0.58)} />
       <Label name="txtLevel" size="small" on="ink" width={size} bottom={-6} />
@@ -50,6 +57,7 @@ export function GemRing({ size, look = "violet" }: { size: number; look?: "viole
         <GemSlot
           name={`slot${i + 1}`}
           size={slot}
+          empty="disabled/plus"
           x={Math.round(-reach * Math.sin((angle * Math.PI) / 180))}
           y={Math.round(reach * Math.cos((angle * Math.PI) / 180))}
         />
@@ -63,10 +71,11 @@ const ROW = 50
 /** Number of attributes: the main one and four random ones. */
 const MOST = 5
 
-/** The details of a gem. `GemCard` fills them. */
-export function GemPaper({ width }: { width: number }): Element {
+/** The details of a gem. `GemCard` fills them. `flat`: without a sheet, for bubbles. */
+export function GemPaper({ width, flat }: { width: number; flat?: boolean }): Element {
+  const Paper = flat ? Node : Sheet
   return (
-    <Sheet width={width} height={536} pad={0}>
+    <Paper width={width} height={536}>
       <GemSlot name="slot" size={104} left={14} top={14} />
       <Label name="txtTitle" bold align="left" lines={2} lineHeight={27} left={128} right={66} top={16} />
       <Label name="txtLevel" color="soft" align="left" left={128} width={110} top={82} />
@@ -86,7 +95,7 @@ export function GemPaper({ width }: { width: number }): Element {
         top={136}
       />
       <ScrollText text="txtSet" size={24} plain left={18} width={width - 36} top={392} height={130} />
-    </Sheet>
+    </Paper>
   )
 }
 

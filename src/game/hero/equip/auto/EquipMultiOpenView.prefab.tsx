@@ -1,5 +1,5 @@
 import { Button, Column, Label, Node, Skeleton, Sprite, Stepper, Window } from "../../../../ui/kit"
-import { Choice } from "./Choice"
+import { Choice } from "../public/Choice"
 
 export default (
   <Window title="Open many" width={624} close={false} gap={24}>

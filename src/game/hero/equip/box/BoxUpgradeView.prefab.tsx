@@ -8,9 +8,9 @@ const qualities = Array.from({ length: 10 }, (_, i) => i + 1)
 /** The chance of each quality. */
 const Odds = () => (
   <Well width={306} height={446} pad={[8, 12]} gap={4}>
-    <Label name="txtTitle" bold />
+    <Label name="txtTitle" bold height={48} />
     {qualities.map(quality => (
-      <Row name={`odds${quality}`} width={278} height={36} gap={8}>
+      <Row name={`odds${quality}`} width={278} height={34} gap={8}>
         <Sprite size={26} picture={`kit/sheet-6/q${quality}`} />
         <Label name="txtName" size="small" align="left" />
         <Label name="txtRate" bold align="right" width={92} />
@@ -32,8 +32,8 @@ export default (
       <Node name="next" width={306} height={446} right={0}>
         <Odds />
       </Node>
-      <Sprite name="imgLock" size={44} right={4} top={4} picture="kit/token-44/disabled/padlock" active={false} />
-      <Sprite name="imgArrow" size={44} y={196} picture="kit/token-44/go/right" />
+      <Sprite name="imgLock" size={44} right={8} top={10} picture="kit/token-44/disabled/padlock" active={false} />
+      <Sprite name="imgArrow" size={44} y={191} picture="kit/token-44/go/right" />
     </Node>
     <Label
       name="txtCondition"

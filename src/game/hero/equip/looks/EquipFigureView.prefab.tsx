@@ -21,7 +21,7 @@ export default (
   <Window title="Looks" width={664} gap={16}>
     <Well width={632} height={330} pad={0}>
       <Node name="stage" width={632} height={330}>
-        <Plain width={260} height={60} left={40} bottom={26} look="edge" radius={30} opacity={0.5} />
+        <Sprite size={310} left={15} picture="kit/glow-310/white" />
         <Node name="model" width={10} height={10} left={165} y={24} scale={1.7} />
         <Node name="chosen" width={290} height={300} right={24}>
           <GoodsSlot name="slot" size={112} top={10} still>

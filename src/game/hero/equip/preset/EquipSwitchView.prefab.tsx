@@ -45,8 +45,8 @@ const Piece = ({ location }: { location: number }) => (
 )
 
 const attribute = (
-  <Node name="item" width={310} height={48}>
-    <Label name="txtName" color="soft" align="left" left={14} width={190} />
+  <Node name="item" width={322} height={48}>
+    <Label name="txtName" color="soft" align="left" left={14} width={200} />
     <Label name="txtValue" bold align="right" right={14} width={100} />
   </Node>
 )
