@@ -71,8 +71,8 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
       0,
       () => {
         lift(canvas, () => {
-          plate(canvas, -40, -6, 80, 12, 5, papers.paper)
-          for (const side of [-1, 1]) for (const y of [-8, 8]) ellipse(canvas, side * 40, y, 9, 9, papers.paper)
+          plate(canvas, -40, -6, 80, 12, 5, papers.edge)
+          for (const side of [-1, 1]) for (const y of [-8, 8]) ellipse(canvas, side * 40, y, 9, 9, papers.edge)
         })
         cut(
           canvas,

@@ -29,11 +29,11 @@ export default (
       {tab("tab0", "Tasks")}
       {tab("tab1", "Gifts")}
     </Row>
-    <Node name="pages" width={648} height={HEIGHT}>
-      <Well name="page0" width={648} height={HEIGHT}>
+    <Node name="pages" width={632} height={HEIGHT}>
+      <Well name="page0" width={632} height={HEIGHT}>
         <List name="scroll" row={<TaskRow />} />
       </Well>
-      <Well name="page1" width={648} height={HEIGHT} active={false}>
+      <Well name="page1" width={632} height={HEIGHT} active={false}>
         <PackList />
       </Well>
     </Node>

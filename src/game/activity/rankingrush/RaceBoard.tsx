@@ -33,7 +33,7 @@ export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): 
         </Row>
       }
     >
-      <HelpButton left={14} top={92} />
+      <HelpButton left={20} top={20} />
       <Countdown width={420} look="paper" top={102} />
       <Sprite name="land" width={652} height={466} top={156} />
       <List name="prizes" row={<PrizeLine height={92} />} width={652} height={316} top={626} active={false} />

@@ -12,8 +12,6 @@ import { RaceView } from "./RaceView"
 /** The nodes that all tabs show. */
 const always = ["land", "mainRank", "meRank"]
 const LEADERS = 0
-/** The height of the countdown and the help button, in the middle of the free space above the podium. */
-const TIME_Y = 456
 
 /** The race between guilds, with rewards for leaders and members. */
 export class RankingRushMainView_2 extends RaceView {
@@ -26,9 +24,6 @@ export class RankingRushMainView_2 extends RaceView {
   override onInit(): void {
     super.onInit()
     this.need("content/title").active = false
-    this.need("content/time").setPosition(0, TIME_Y)
-    const help = this.need("content/btnHelp")
-    help.setPosition(help.x, TIME_Y)
     this.raiseFlags()
   }
 

@@ -1,3 +1,3 @@
 import { GoalWindow } from "./parts"
 
-export default <GoalWindow title="A week of thanks" height={888} />
+export default <GoalWindow title="A week of thanks" height={862} />

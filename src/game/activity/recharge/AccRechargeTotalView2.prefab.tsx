@@ -1,3 +1,3 @@
 import { GoalWindow } from "./parts"
 
-export default <GoalWindow title="Big thanks" height={1076} />
+export default <GoalWindow title="Big thanks" height={1042} />

@@ -57,7 +57,7 @@ export default (
       <Button name="btnRates" text="Chances" look="sky" width={240} />
       <Button name="btnShop" text="To the shop" look="gold" width={240} />
     </Row>
-    <HelpButton left={12} top={12} />
+    <HelpButton left={4} top={-80} />
     <Node name="skip" width={720} height={1280} top={-65} press={0} active={false} />
   </Window>
 )

@@ -20,13 +20,13 @@ export const thanks: Skin = { land: "village", look: "coral" }
 /** A goal with its progress and rewards. */
 function GoalSheet(): Element {
   return (
-    <Sheet name="goal" height={176} pad={0}>
-      <Label name="txtDesc" bold align="left" left={20} width={560} top={12} />
-      <RewardRow count={4} size={76} gap={8} justify="start" left={18} top={44} width={372} />
-      <Bar height={26} width={380} label="schedule" look="go" left={18} bottom={14} />
-      <Button name="btnGet" text="Claim" small badge width={168} right={20} top={64} />
-      <Button name="btnGo" text="To the shop" look="gold" small width={168} right={20} top={64} />
-      <Sprite name="imgReceived" size={72} right={68} top={56} picture="kit/token-72/go/tick" />
+    <Sheet name="goal" height={168} pad={0}>
+      <Label name="txtDesc" bold align="left" left={20} width={560} top={8} />
+      <RewardRow count={4} size={76} gap={8} justify="start" left={18} top={42} width={372} />
+      <Bar height={26} width={380} label="schedule" look="go" left={18} bottom={16} />
+      <Button name="btnGet" text="Claim" small badge width={168} right={20} top={48} />
+      <Button name="btnGo" text="To the shop" look="gold" small width={168} right={20} top={48} />
+      <Sprite name="imgReceived" size={72} right={68} top={44} picture="kit/token-72/go/tick" />
     </Sheet>
   )
 }
@@ -38,7 +38,7 @@ interface GoalProps {
 }
 
 /** Recharge goals, filled by `RechargeGoalsView`. */
-export function GoalWindow({ title, tabs = [], height = 1120 }: GoalProps): Element {
+export function GoalWindow({ title, tabs = [], height = 1220 }: GoalProps): Element {
   return (
     <EventWindow title={title} height={height} thing="gift_coral" {...thanks}>
       {tabs.length > 0 && (
@@ -54,7 +54,7 @@ export function GoalWindow({ title, tabs = [], height = 1120 }: GoalProps): Elem
       <Well grow>
         <List name="scroll" row={<GoalSheet />} />
       </Well>
-      <HelpButton right={12} top={4} />
+      <HelpButton left={4} top={-80} />
     </EventWindow>
   )
 }

@@ -1,48 +1,39 @@
-import { ListItem } from "../../../ui/list/ListItem"
-import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { MonsterUse } from "./ActivityReverseMonsterInfoView"
-import { ActivityReverseEvent, BONE, type Monster } from "./ReverseDefine"
-import { showMonsterCard } from "./showMonsterCard"
-
-class MonsterItem extends ListItem<Monster> {
-  override onRender(monster: Monster): void {
-    showMonsterCard(this.view, this.node, monster)
-  }
-
-  override onTap(): void {
-    uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, MonsterUse.Gallery)
-  }
-}
+import { MonsterLines } from "./MonsterLines"
+import { ActivityReverseEvent, BONE } from "./ReverseDefine"
 
 /** The list of all monsters. */
 export class ActivityReverseMonsterView extends BaseView {
-  #list!: UIList<MonsterItem>
+  #monsters!: MonsterLines
   #purse!: ResItems
 
   override onInit(): void {
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
-    this.#list = this.addList("scroll", MonsterItem)
+    this.#monsters = new MonsterLines(this, {
+      init: (card, monster) =>
+        this.onClick(card, () => uiMgr.openView("ActivityReverseMonsterInfoView", monster().id, MonsterUse.Gallery)),
+      show: (card, { id }) => {
+        need(card, "owned").active = ISN("ActivityReverseDataCache").isOwned(id)
+      },
+    })
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.#show)
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#monsters.show())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#purse.update()
-      this.#list.updateAll()
+      this.#monsters.update()
     })
   }
 
   override onAfterOpen(): void {
     ISN("ActivityReverseDataCache").setMonsterRed()
     this.#purse.update()
-    this.#show()
-  }
-
-  #show(): void {
-    this.#list.datas = ISN("ActivityReverseDataCache").getMonsterList()
+    this.#monsters.show()
   }
 }

@@ -4,7 +4,6 @@ import {
   Column,
   Icon,
   Label,
-  List,
   Node,
   Page,
   ResourceStrip,
@@ -14,7 +13,7 @@ import {
   Title,
   Well,
 } from "../../../ui/kit"
-import { MonsterCard, wild } from "./parts"
+import { MonsterList, wild } from "./parts"
 
 const Place = ({ place }: { place: number }) => (
   <Node name={`place${place}`} width={120} height={120} press={3}>
@@ -36,22 +35,18 @@ const row = (first: number) => (
   </Row>
 )
 
-const card = (
-  <MonsterCard on="ink">
-    <Button name="btnWear" text="Send along" small width={168} height={56} bottom={0} active={false} />
-    <Node name="isSet" width={196} height={228} active={false}>
-      <Sprite size={44} left={12} top={8} picture="kit/token-44/go/tick" />
-      <Sprite name="btnRemove" size={52} right={4} top={-4} picture="kit/token-52/danger/x" press={5} />
-    </Node>
-  </MonsterCard>
-)
-
 export default (
   <Page background={`scenery/${wild.land}/page`}>
     <Title text="Line-up" look={wild.look} top={20} />
     <ResourceStrip width={168} left={24} top={96} />
     <Well look="ink" width={688} top={478} bottom={124}>
-      <List name="scroll" row={card} columns={3} gap={8} pad={[12, 40, 8, 40]} inset={0} />
+      <MonsterList on="ink" inset={0}>
+        <Button name="btnWear" text="Send along" small width={168} height={56} bottom={0} active={false} />
+        <Node name="isSet" width={196} height={228} active={false}>
+          <Sprite size={44} right={12} top={8} picture="kit/token-44/go/tick" />
+          <Button name="btnRemove" text="Leave here" look="quiet" small width={168} height={56} bottom={0} />
+        </Node>
+      </MonsterList>
     </Well>
     <Row name="bottom" width={688} height={84} bottom={28} gap={24}>
       <Button name="btnOneKeyWear" text="Best line-up" look="sky" width={280} />
@@ -69,8 +64,10 @@ export default (
       text="Who makes room? Tap a place."
       size="name"
       color="white"
-      width={660}
-      top={486}
+      align="left"
+      width={488}
+      left={216}
+      top={112}
       active={false}
     />
     <CloseButton right={12} top={16} />

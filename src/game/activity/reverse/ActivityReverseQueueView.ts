@@ -2,9 +2,8 @@ import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BattleData } from "../../../battle/runner/BattleData"
 import { ActivityType } from "../../../config/contract/activities"
+import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
-import { ListItem } from "../../../ui/list/ListItem"
-import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -12,35 +11,17 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runIfOpen } from "../common/gate"
 import { MonsterUse } from "./ActivityReverseMonsterInfoView"
+import { MonsterLines } from "./MonsterLines"
 import { ActivityReverseEvent, BONE, type Monster, PLACES } from "./ReverseDefine"
-import { showMonsterCard, showPortrait } from "./showMonsterCard"
+import { showPortrait } from "./showMonsterCard"
 
 /** The seeds of fights begin at 1. */
 const HIGHEST_SEED = 19_999
 
-class MonsterItem extends ListItem<Monster, ActivityReverseQueueView> {
-  override onInit(): void {
-    this.onClick("", () => uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, MonsterUse.LineUp))
-    this.onClick("btnWear", () => this.view.wear(this.data.id))
-    this.onClick("isSet/btnRemove", () => {
-      const place = ISN("ActivityReverseDataCache").monsterEquipPos(this.data.id)
-      if (place) this.view.put(place, 0)
-    })
-  }
-
-  override onRender(monster: Monster): void {
-    const cache = ISN("ActivityReverseDataCache")
-    const place = cache.monsterEquipPos(monster.id)
-    showMonsterCard(this.view, this.node, monster)
-    this.need("isSet").active = !!place
-    this.need("btnWear").active = cache.isOwned(monster.id) && !place
-  }
-}
-
 /** The line-up for a chapter's fight, above the list of all monsters. */
 export class ActivityReverseQueueView extends BaseView {
   declare openArgs: [chapter: number]
-  #list!: UIList<MonsterItem>
+  #monsters!: MonsterLines
   #purse!: ResItems
   /** The monster for which the player has to choose a place. 0 for none. */
   #chosen = 0
@@ -48,7 +29,15 @@ export class ActivityReverseQueueView extends BaseView {
   override onInit(): void {
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
-    this.#list = this.addList("scroll", MonsterItem)
+    this.#monsters = new MonsterLines(this, {
+      init: (card, monster) => this.#initCard(card, monster),
+      show: (card, { id }) => {
+        const cache = ISN("ActivityReverseDataCache")
+        const place = cache.monsterEquipPos(id)
+        need(card, "isSet").active = !!place
+        need(card, "btnWear").active = cache.isOwned(id) && !place
+      },
+    })
     for (const place of places) {
       this.onClick(`line/place${place}`, () => this.#onPlace(place))
       this.onClick(`line/place${place}/btnRemove`, () => this.put(place, 0))
@@ -66,7 +55,7 @@ export class ActivityReverseQueueView extends BaseView {
     this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.#show)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#purse.update()
-      this.#list.updateAll()
+      this.#monsters.update()
     })
   }
 
@@ -107,6 +96,15 @@ export class ActivityReverseQueueView extends BaseView {
     ISN("FightControl").show(data)
   }
 
+  #initCard(card: Node, monster: () => Monster): void {
+    this.onClick(card, () => uiMgr.openView("ActivityReverseMonsterInfoView", monster().id, MonsterUse.LineUp))
+    this.onClick(need(card, "btnWear"), () => this.wear(monster().id))
+    this.onClick(need(card, "isSet/btnRemove"), () => {
+      const place = ISN("ActivityReverseDataCache").monsterEquipPos(monster().id)
+      if (place) this.put(place, 0)
+    })
+  }
+
   #onPlace(place: number): void {
     const monster = ISN("ActivityReverseDataCache").getInfo().equip_list.get(place)
     if (this.#chosen) {
@@ -127,7 +125,7 @@ export class ActivityReverseQueueView extends BaseView {
 
   #show(): void {
     const cache = ISN("ActivityReverseDataCache")
-    this.#list.datas = cache.getMonsterList()
+    this.#monsters.show()
     for (const place of places) {
       const node = this.need(`line/place${place}`)
       const monster = configReversion_war_chess.getDataByKey(cache.getInfo().equip_list.get(place) ?? 0)

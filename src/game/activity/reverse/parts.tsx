@@ -17,10 +17,21 @@ import { Arrows, Price } from "../../shared/blocks"
 /** The colours and scenery of the event's screens. */
 export const wild = { land: "lava", look: "violet", sign: "night" } as const
 
-/** A monster in a list, filled by `showMonsterCard`. `on` is the colour behind the card. */
-export function MonsterCard({ on, children }: { on?: "ink"; children?: Children }): Element {
+interface CardProps {
+  /** The colour behind the card. */
+  on?: "ink"
+  children?: Children
+}
+
+interface MonstersProps extends CardProps {
+  /** The distance to the edges of the parent. Default: the list takes the place in its row. */
+  inset?: number
+}
+
+/** A monster in a list, filled by `showMonsterCard`. */
+function MonsterCard({ name, on, children }: CardProps & { name: string }): Element {
   return (
-    <Node name="monster" width={196} height={228} press>
+    <Node name={name} width={196} height={228} press>
       <Sprite name="imgFrame" size={168} top={0} />
       <Sprite name="imgIcon" size={128} top={6} />
       <Label name="txtName" bold on="ink" width={160} top={126} />
@@ -42,13 +53,16 @@ export function MonsterCard({ on, children }: { on?: "ink"; children?: Children 
   )
 }
 
-/** A list of monsters with three columns. */
-export function MonsterList({ children, height }: { children?: Children; height?: number }): Element {
-  return (
-    <Well grow={!height} height={height}>
-      <List name="scroll" row={<MonsterCard>{children}</MonsterCard>} columns={3} gap={4} pad={[12, 8]} />
-    </Well>
+/** A list with three monsters in each line, filled by `MonsterLines`. The last line is centred. */
+export function MonsterList({ inset, ...card }: MonstersProps): Element {
+  const line = (
+    <Row name="line" live height={228} gap={8}>
+      {[0, 1, 2].map(i => (
+        <MonsterCard name={`monster${i}`} {...card} />
+      ))}
+    </Row>
   )
+  return <List name="scroll" row={line} gap={8} pad={[12, 4]} inset={inset} />
 }
 
 /** A page with one monster or boss, filled by `MonsterPages`. `facts` are the icons of its figures. */
@@ -80,8 +94,8 @@ export function MonsterWindow({ facts, children }: { facts: readonly string[]; c
 /** The price and the buttons of a monster. At most one button is visible. */
 export const monsterButtons = (
   <Node name="buttons" width={592} height={84}>
-    <Button name="btnUnlock" text="Win it over" look="gold" width={260}>
-      <Node name="price" width={140} height={44} x={-214}>
+    <Button name="btnUnlock" text="Win it over" look="gold" width={260} x={78}>
+      <Node name="price" width={140} height={44} x={-216}>
         <Price name="cost" width={140} />
       </Node>
     </Button>

@@ -1,6 +1,11 @@
 import { Icon } from "../../../ui/kit"
 import { RankPage } from "../common/parts"
+import { crime } from "./skin"
 
 export default (
-  <RankPage title="Best detectives" onPodium={<Icon name="empty" glyph="person" size={110} color="edge" />} />
+  <RankPage
+    title="Best detectives"
+    look={crime.look}
+    onPodium={<Icon name="empty" glyph="person" size={110} color="edge" />}
+  />
 )

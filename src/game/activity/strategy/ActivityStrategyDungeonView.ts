@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { ActivityType } from "../../../config/contract/activities"
 import { textWith } from "../../../core/util/textWith"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -34,6 +35,7 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
     this.#rewards.show(chapter.reward)
     this.need("plan/imgDone").active = chapter.id < next
     this.need("plan/btnGo").active = chapter.id >= next
+    this.need("plan/btnGo", Button).grey = chapter.id > next
     this.need("plan/btnGo/red").active = chapter.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
     this.need("plan/lock").active = chapter.id > next
     this.need("plan/lock/txtLock", Label).text = textWith(Texts.WinFirst, before)

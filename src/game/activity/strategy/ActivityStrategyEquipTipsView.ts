@@ -16,6 +16,12 @@ class ExtraItem extends ListItem<ExtraAttribute, ActivityStrategyEquipTipsView> 
   }
 }
 
+/** The height of a row with its distance to the next one. */
+const ROW = 60
+/** The padding of the list, and of the panel around it. */
+const PADDING = 20
+const MARGIN = 24
+
 /** The extra attributes that can be chosen for a slot, in a list above its button. */
 export class ActivityStrategyEquipTipsView extends BasePopupView {
   declare openArgs: [anchor: Node, location: number, own: number, other: number, slot: number]
@@ -30,7 +36,10 @@ export class ActivityStrategyEquipTipsView extends BasePopupView {
     const [anchor, location, , other] = this.openArgs
     const piece = ISN("ActivityStrategyDataCache").getEquipByLocation(location)
     const panel = this.need("panel")
-    this.#list.datas = extrasFor(piece?.config_id ?? 0).filter(({ id }) => id !== other)
+    const extras = extrasFor(piece?.config_id ?? 0).filter(({ id }) => id !== other)
+    this.#list.height = extras.length * ROW + PADDING
+    panel.height = this.#list.node.height + MARGIN
+    this.#list.datas = extras
     const above = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
     panel.setPosition(above.x, above.y + anchor.height / 2 + panel.height / 2)
   }

@@ -4,18 +4,18 @@ import type { SlotBlock } from "../../shared/loadouts/LoadoutPage"
 import { skin } from "./skin"
 
 const cell = (Slot: SlotBlock, radius: number) => (
-  <Node name="itemLoadout" width={144} height={196} press>
-    <Sprite width={144} height={192} picture="kit/sheet-20/white" />
+  <Node name="itemLoadout" width={194} height={196} press>
+    <Sprite width={194} height={192} picture="kit/sheet-20/white" />
     <Slot name="slot" size={96} top={12} />
     <Sprite name="imgDark" size={96} top={12} picture={plainOf("ink", radius)} opacity={0.55} />
-    <Sprite name="imgLock" size={40} right={8} top={8} picture="kit/token-40/night/padlock" />
-    <Sprite name="imgWorn" size={40} right={8} top={72} picture="kit/token-40/go/tick" />
-    <Sprite name="imgRecommended" size={36} left={8} top={8} picture="kit/token-36/coral/thumb-up" />
+    <Sprite name="imgLock" size={40} right={33} top={8} picture="kit/token-40/night/padlock" />
+    <Sprite name="imgWorn" size={40} right={33} top={72} picture="kit/token-40/go/tick" />
+    <Sprite name="imgRecommended" size={36} left={33} top={8} picture="kit/token-36/coral/thumb-up" />
     <Node name="price" width={120} height={44} bottom={16}>
       <Price name="cost" width={120} />
     </Node>
-    <Button name="btnWear" text="Take along" small width={128} height={56} bottom={12} />
-    <Button name="btnRemove" text="Leave here" look="quiet" small width={128} height={56} bottom={12} />
+    <Button name="btnWear" text="Take along" small width={168} height={56} bottom={12} />
+    <Button name="btnRemove" text="Leave here" look="quiet" small width={168} height={56} bottom={12} />
   </Node>
 )
 
@@ -33,7 +33,7 @@ export function EventLoadoutWindow({ title, slot: Slot, places, radius = 20 }: L
     <Window title={title} look={skin.look} height={864} gap={8}>
       <Node width={632} height={200} />
       <Well grow>
-        <List name="scroll" row={cell(Slot, radius)} columns={4} gap={4} pad={12} />
+        <List name="scroll" row={cell(Slot, radius)} columns={3} gap={8} pad={[12, 8]} />
       </Well>
       <Button name="btnWearAll" text="Best set" look="sky" width={280} />
       <Node name="top" width={632} height={200} top={0}>

@@ -28,7 +28,7 @@ export const samples = {
   /** Opens above its button, which is on another view. */
   ActivityStrategyEquipTipsView: (after: After) => {
     after("ActivityStrategyEquipAttrView", view =>
-      uiMgr.openView("ActivityStrategyEquipTipsView", view.need("root/extras/extra1/btnTarget"), 1, 50, 51, 0),
+      uiMgr.openView("ActivityStrategyEquipTipsView", view.need("root/extras/extra1/btnTarget"), 1, 72, 71, 1),
     )
     uiMgr.openView("ActivityStrategyEquipAttrView", 1)
   },

@@ -46,6 +46,6 @@ export default (
       <LadderList tracks={tracks} />
     </Well>
     <BoxSheet />
-    <HelpButton left={8} top={8} />
+    <HelpButton left={4} top={-80} />
   </Window>
 )

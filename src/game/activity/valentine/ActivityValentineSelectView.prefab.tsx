@@ -10,7 +10,7 @@ const row = (
 )
 
 export default (
-  <Window title="Letters" look={garden.look} height={960}>
+  <Window title="Letters" look={garden.look} height={928}>
     <People row={row} emptyText="No letters yet" />
   </Window>
 )

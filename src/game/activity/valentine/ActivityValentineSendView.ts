@@ -27,7 +27,9 @@ const MIN_SEARCH_LENGTH = 5
 const SEND = 1
 const GREEN = "#138c13"
 const RED = "#d81f61"
-/** The scale of riders below their mount, which must fit their row. */
+/** The scale of characters, whose hats must fit their row. */
+const SCALE = 1.16
+/** The scale of riders below their mount. */
 const TALL_SCALE = 0.95
 /** Colour of the partner's name. */
 const ORANGE = 0xe95400
@@ -175,7 +177,7 @@ class ReceiverRow extends ListItem<TanabataRole> {
     this.need("imgPartner").active = isPartner
     this.view.removeUnitModel(this.#model)
     if (!figure) return
-    const scale = isAboveItsRider(figure.mount_figure) ? TALL_SCALE : undefined
+    const scale = isAboveItsRider(figure.mount_figure) ? TALL_SCALE : SCALE
     this.#model = addCharacter(this.view, figure, this.need("stage/model"), scale)
   }
 }
