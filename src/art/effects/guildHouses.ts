@@ -1,11 +1,20 @@
 import { papers, shade, tint } from "../colours"
-import { mark, oval, paper, pen } from "../rigs/cuts"
+import { mark, mirror, oval, type Piece, paper, pen } from "../rigs/cuts"
 import { rise, times } from "./Effect"
 import { air, arch, box, darkWood, fixed, type House, hinged, hollow, marble, placed, stone, wood } from "./houseParts"
 import { flame, spark } from "./shapes"
 
 const roof = "#7C5BD0"
 const plaster = "#FFF4DD"
+
+/** A sword above the gate, which crosses its reflection. */
+const sword: Piece = [
+  pen("M24 -118L36 -108", darkWood, 6),
+  paper("M-34 -164L-24 -163L28 -122L21 -114L-31 -155Z", "#DDE3EE"),
+  pen("M-28 -159L22 -119", "#A9B2C6", 2),
+  pen("M17 -109L31 -127", papers.gold, 6),
+  mark(oval(39, -105, 5), papers.gold),
+]
 
 /** The buildings on the guild's map. */
 export const guildHouses: Readonly<Record<string, House>> = {
@@ -157,8 +166,8 @@ export const guildHouses: Readonly<Record<string, House>> = {
         paper("M-80 0L-74 -74C-70 -150 70 -150 74 -74L80 0L50 0L46 -72C42 -116 -42 -116 -46 -72L-50 0Z", stone),
         mark("M-80 0L-74 -74C-71 -110 -40 -134 -8 -132C-40 -122 -60 -100 -62 -70L-66 0Z", marble),
         pen("M-78 -36L-48 -36M78 -36L48 -36M-70 -92L-46 -80M70 -92L46 -80M0 -132L0 -108", shade(stone, 0.8), 4),
-        pen("M-24 -154L24 -118M24 -154L-24 -118", "#F4EEDC", 8),
-        pen("M-20 -124L-28 -116M20 -124L28 -116", papers.gold, 8),
+        ...sword,
+        ...sword.map(cut => ({ ...cut, d: mirror(cut.d) })),
       ),
     },
     motion: {},

@@ -1,8 +1,9 @@
 import { at, type Canvas, glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
 import { outlineOn, papers, shade, tint } from "../colours"
 import { glyphs } from "../glyphSet"
-import { colourByName, glyphFor, hash, pick, wordsOf } from "../names"
+import { colourByName, glyphFor, pick, wordsOf } from "../names"
 import type { Family } from "./Family"
+import { nationFlags } from "./nationFlags"
 
 const romans = ["X", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"]
 
@@ -77,29 +78,7 @@ export const signs: Family[] = [
     },
   },
 
-  // National flags: stripes or a symbol in two or three colours, chosen by the name.
-  {
-    paths: /^icon_flag\/(.*)$/,
-    size: [90, 60],
-    paint(canvas, width, height, [, name]) {
-      const seed = hash(name!)
-      const known = flagStripes[wordsOf(name!).at(-1)!]
-      const colours = known
-        ? [1, 7, 13].map(from => `#${known.slice(from, from + 6)}`)
-        : [0, 3, 6].map((shift, i) => stripeColours[((seed >> shift) + i * 3) % stripeColours.length]!)
-      canvas.beginPath()
-      canvas.roundRect(0, 0, width, height, 8)
-      canvas.clip()
-      const kind = known ? (known[0] === "|" ? 1 : 0) : (seed >> 10) % 4
-      colours.forEach((colour, i) => {
-        canvas.fillStyle = colour
-        if (kind % 2) canvas.fillRect((i * width) / 3, 0, width / 3 + 1, height)
-        else canvas.fillRect(0, (i * height) / 3, width, height / 3 + 1)
-      })
-      if (kind > 1) glyph(canvas, kind === 2 ? "star" : "sun", width / 2, height / 2, 30, papers.gold, 0.4)
-      line(canvas, 1.5, 1.5, width - 3, height - 3, 7, "rgba(58,46,77,.25)")
-    },
-  },
+  nationFlags,
 
   // The link to the feedback form, one picture per language.
   {
@@ -300,28 +279,6 @@ const shapes = [
 ]
 
 const emblems = ["lion", "dragon-head", "crown", "fleur-de-lys", "crossed-swords", "sun", "wolf-head", "oak"]
-
-/** National flags: the direction of the stripes and their three colours. */
-const flagStripes: Record<string, string> = {
-  de: "=111111DD2B2BFFC53D",
-  fr: "|2F5DA8FFFFFFE0403A",
-  it: "|3E9E4CFFFFFFDD4B3E",
-  ru: "=FFFFFF2F5DA8DD4B3E",
-  nl: "=C8372DFFFFFF2F5DA8",
-  ie: "|3E9E4CFFFFFFFF9A2B",
-  be: "|111111FFC53DDD4B3E",
-  ro: "|2F5DA8FFC53DDD4B3E",
-  hu: "=DD4B3EFFFFFF3E9E4C",
-  bg: "=FFFFFF3E9E4CDD4B3E",
-  at: "=DD4B3EFFFFFFDD4B3E",
-  es: "=DD4B3EFFC53DDD4B3E",
-  pl: "=FFFFFFFFFFFFDD4B3E",
-  ua: "=4A90E24A90E2FFC53D",
-  id: "=DD4B3EDD4B3EFFFFFF",
-  pe: "|DD4B3EFFFFFFDD4B3E",
-}
-/** Colours for the stripes of all other flags. */
-const stripeColours = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
 
 function title(canvas: Canvas, text: string, width: number, height: number): void {
   const size = Math.min(54, (width - 24) / Math.max(1, text.length * 0.56))

@@ -95,13 +95,13 @@ export default (
       </Node>
       <Button name="btnBlock" look="quiet" small width={140} left={12} top={24} active={false} />
       <Card top={104} active={false} />
-      {list(<Post />, 284, 100)}
+      {list(<Post />, 284, 112)}
       {empty}
-      <Node name="bottom" width={720} height={92} bottom={0}>
+      <Node name="bottom" width={720} height={92} bottom={12}>
         {tab("0", "Everybody", 270, -204)}
         {tab("1", "My own", 270, 74)}
       </Node>
-      <Token name="btnAdd" glyph="quill-ink" look="go" size={88} x={284} bottom={4} />
+      <Token name="btnAdd" glyph="quill-ink" look="go" size={88} x={284} bottom={16} />
       <CloseButton right={16} top={20} />
     </Node>
     <Node name="other" width={720} height={1280} inset={0} live active={false}>

@@ -1,15 +1,15 @@
 import { Label, List, Sheet, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="server" height={72} width={184}>
-    <Label name="txtServer" bold width={160} />
+  <Sheet name="server" height={72}>
+    <Label name="txtServer" bold />
   </Sheet>
 )
 
 export default (
-  <Window title="Realms that take part" container="content" width={640} height={340}>
+  <Window title="Realms that take part" container="content" width={600} height={500}>
     <Well grow>
-      <List name="scroll" row={row} columns={3} />
+      <List name="scroll" row={row} />
     </Well>
   </Window>
 )

@@ -27,7 +27,7 @@ export default (
     titled
     onPodium={<TitleBadge width={132} />}
     tabs={
-      <Row name="btnList" justify="between" live>
+      <Row name="btnList" gap={8} justify="start" live>
         <Tab name="btnAll" text="Our realm" width={175.3} />
         <Tab name="btnCross" text="All realms" width={175.3} />
         <Tab name="btnFriend" text="Friends" width={175.3} />

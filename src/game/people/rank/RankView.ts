@@ -22,7 +22,6 @@ const typesOf = {
   Cross: [1036, 1037, 1038],
 }
 const MAX_BUTTONS = 5
-const TAB_GAP = 10
 /** The width of a button with its gap. */
 const BUTTON_WIDTH = 172
 /** The list of this button shows no titles, because its scores need the space. */
@@ -130,9 +129,6 @@ export class RankView extends RankBoardView {
   #showTabs(): void {
     this.#tabs.node("Cross").active = ISN("RankModel").GetRankCrossStatus()
     this.#tabs.node("Friend").active = !GlobalDefine.IS_APP
-    const strip = this.need("content/btnList")
-    const tabs = strip.children.filter(tab => tab.active)
-    strip.width = tabs.reduce((sum, tab) => sum + tab.width + TAB_GAP, -TAB_GAP)
   }
 
   #selectTab(tab: Tab): void {

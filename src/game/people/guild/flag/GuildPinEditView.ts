@@ -80,8 +80,12 @@ class GroupRow extends ListItem<Group, GuildPinEditView> {
     this.need("head/imgUnfold").active = !isExpanded
     const shown = isExpanded ? options[part]! : []
     while (this.#nodes.length < shown.length) this.#addNode(this.#nodes.length)
+    const alone = shown.length % COLUMNS
     for (const [i, node] of this.#nodes.entries()) {
       const option = shown[i]
+      // The last line is centred.
+      const columns = i < shown.length - alone ? COLUMNS : alone
+      node.x = ((i % COLUMNS) - (columns - 1) / 2) * COLUMN
       node.active = !!option
       if (option) this.#showOption(node, option)
     }
@@ -95,8 +99,7 @@ class GroupRow extends ListItem<Group, GuildPinEditView> {
   #addNode(i: number): void {
     const template = this.need("option")
     const node = cloneNode(template)
-    const x = ((i % COLUMNS) - (COLUMNS - 1) / 2) * COLUMN
-    node.setPosition(x, template.y - Math.floor(i / COLUMNS) * (OPTION + GAP))
+    node.setPosition(0, template.y - Math.floor(i / COLUMNS) * (OPTION + GAP))
     this.node.addChild(node)
     this.#nodes.push(node)
     this.onClick(node, () => {

@@ -120,10 +120,13 @@ export class GuildMapScene extends GroundsScene {
       if (view) uiMgr.openView(view)
     })
     this.#gate = new WarGate(this.view, button("btnGvG"))
-    this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 70, y: 25 })
-    this.view.addRedPoint("guild_single_boss", button("btnBoss_1"), { x: 76, y: 22 })
-    this.view.addRedPoint("guild_single_boss_box", button("btnBoss_1"), { x: 76, y: 23 })
-    this.view.addRedPoint("guild_gvg", button("btnGvG"), { x: 85, y: -40 })
+    // On the corners of the signs.
+    const dot = (path: string, name: string) =>
+      this.view.addRedPoint(path, need(button(name), "sign"), { x: 82, y: 20 })
+    dot("GuildMainView/btnInfo", "btnInfo")
+    dot("guild_single_boss", "btnBoss_1")
+    dot("guild_single_boss_box", "btnBoss_1")
+    dot("guild_gvg", "btnGvG")
   }
 
   #listen(): void {

@@ -40,6 +40,8 @@ export class GuildMemberListView extends BaseView {
 
   #show(order: MemberOrder): void {
     this.need("sort").x = this.#sortX - (hasButtons() ? BUTTON_ROOM / 2 : 0)
+    this.need("sort/btnCareer/selected").active = order === "career"
+    this.need("sort/btnDonate/selected").active = order === "gifts"
     this.#members.datas = sortMembers(ISN("GuildDataCache").GetMemberList().values(), order)
   }
 }

@@ -1,6 +1,6 @@
 import { Button, Column, Head, Icon, Label, type Look, Node, Window } from "../../../../ui/kit"
 
-const looks: Look[] = ["gold", "violet", "sky", "go", "quiet"]
+const looks: Look[] = ["violet", "sky", "sky", "sky", "sky"]
 
 const Gift = ({ name, text, left }: { name: string; text: string; left: number }) => (
   <Node name={name} width={170} height={56} left={left} top={92}>

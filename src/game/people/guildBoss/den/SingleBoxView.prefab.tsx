@@ -29,7 +29,8 @@ function Treasure({ name, text, look, glyph }: { name: string; text: string; loo
       <Sprite size={104} top={66} picture={`kit/token-104/${look}/${glyph}`} />
       <Label name="txtCount" size="title" color="warm" width={110} right={4} top={138} />
       <Label name="txtFinder" size="small" color="soft" width={280} top={188} />
-      <Label name="txtTaken" bold color="soft" align="left" width={90} left={20} bottom={40} />
+      <Label name="txtTaken" bold color="soft" align="left" width={100} left={20} bottom={26} />
+      <Label name="txtOpened" text="Opened" size="small" color="soft" align="left" width={100} left={20} bottom={58} />
       <Button name="btnGet" text="Open" small width={170} right={16} bottom={24} badge />
     </Sheet>
   )

@@ -77,6 +77,7 @@ export class SingleBoxView extends BaseView {
     const finder = chest === Chest.Golden && rare_offer_name ? `${GetLanguage(Texts.FoundBy)}${rare_offer_name}` : ""
     this.need(`${path}/txtCount`, Label).text = left ? `X${left}` : ""
     this.need(`${path}/txtTaken`, Label).text = left ? taken : ""
+    this.need(`${path}/txtOpened`).active = left > 0
     this.need(`${path}/txtFinder`, Label).text = left ? finder : ""
     this.need(`${path}/btnGet`, Button).grey = !left
     this.need(`${path}/btnGet/red`).active = this.#data.canTake(chest)

@@ -1,5 +1,12 @@
-import { Button, GoodsSlot, Icon, Label, Node, Plain, Row, Sprite } from "../../../../ui/kit"
+import { Button, GoodsSlot, Icon, Label, type Look, Node, Plain, Row, Sprite } from "../../../../ui/kit"
 import { EntryPage, WIDE } from "../EntryPage"
+
+/** As wide as the goods below. */
+const Sign = ({ glyph, color }: { glyph: string; color: Look }) => (
+  <Node width={64} height={48}>
+    <Icon glyph={glyph} size={36} color={color} />
+  </Node>
+)
 
 export default (
   <EntryPage
@@ -12,16 +19,16 @@ export default (
       </Plain>
     }
   >
-    <Row name="when" width={WIDE} height={48} top={24} gap={12}>
-      <Icon glyph="hourglass" size={34} color="coral" />
-      <Label text="Next hunt" bold align="left" width={190} />
-      <Label name="txtTime" size="name" align="right" width={360} />
+    <Row name="when" width={WIDE} height={48} top={24} gap={16}>
+      <Sign glyph="hourglass" color="coral" />
+      <Label text="Next hunt" bold align="left" width={160} />
+      <Label name="txtTime" size="name" align="right" width={352} />
     </Row>
     <Label name="txtFight" text="The hunt is on!" size="name" color="warm" width={WIDE} top={30} />
-    <Row name="who" width={WIDE} height={48} top={84} gap={12}>
-      <Icon glyph="three-friends" size={34} color="violet" />
-      <Label text="Hunters signed up" bold align="left" width={440} />
-      <Label name="txtNum" size="name" align="right" width={110} />
+    <Row name="who" width={WIDE} height={48} top={84} gap={16}>
+      <Sign glyph="three-friends" color="violet" />
+      <Label text="Hunters signed up" bold align="left" width={400} />
+      <Label name="txtNum" size="name" align="right" width={112} />
     </Row>
     <Node name="share" width={WIDE} height={72} top={142}>
       <GoodsSlot name="item" size={64} quality={3} glyph="vertical-banner" left={26} still />

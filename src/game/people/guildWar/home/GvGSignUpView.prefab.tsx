@@ -31,7 +31,7 @@ export default (
       <Node name="state" width={600} height={84}>
         <Node name="needs" width={600} height={84}>
           <Sheet width={600} height={84} />
-          <Icon glyph="meeple-group" size={48} color="coral" left={24} y={4} />
+          <Icon glyph="three-friends" size={48} color="coral" left={24} y={4} />
           <Label text="Members of the guild" align="left" width={290} left={92} y={4} />
           <Label name="txtCount" bold width={110} right={84} y={4} />
           <Sprite name="imgMet" size={48} right={20} y={4} picture="kit/token-48/go/tick" />

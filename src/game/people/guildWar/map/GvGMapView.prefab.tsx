@@ -47,7 +47,7 @@ const RoadEnd = ({ side }: { side: Side }): Element => (
       <Label name="txtNum" bold color="white" width={100} />
     </Plain>
     {side === "own" && <Sprite name="imgMine" size={52} left={0} top={0} picture="kit/token-52/gold/position-marker" />}
-    {side === "own" && <Badge right={14} top={4} active={false} />}
+    {side === "own" && <Badge right={28} top={8} active={false} />}
     <Lost y={-20} x={side === "own" ? 40 : -40} />
   </Node>
 )

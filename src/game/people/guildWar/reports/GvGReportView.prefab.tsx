@@ -18,6 +18,9 @@ import {
   Window,
 } from "../../../../ui/kit"
 
+/** Height of rows with a duel. */
+const HIGH = 216
+
 const Side = ({ side }: { side: "atk" | "def" }): Element => {
   const at = (distance: number) => (side === "atk" ? { left: distance } : { right: distance })
   const align = side === "atk" ? "left" : "right"
@@ -43,27 +46,23 @@ const stretch = (top: number, bottom?: number): { components: PrefabComponent[] 
   components: [{ type: "Widget", top, bottom }],
 })
 
+/** The sheet behind a report, with the time in its upper edge. */
+const back = (name: string, look: Look) => (
+  <Sprite name={name} width={628} height={HIGH} picture={`kit/sheet-24/${look}`} {...stretch(0, 0)}>
+    <Label name="txtTime" size="small" on={look} align="left" width={440} left={16} top={10} {...stretch(10)} />
+  </Sprite>
+)
+
 const row = (
-  <Node name="itemReport" width={628} height={224}>
-    <Sprite name="bgWon" width={628} height={224} picture="kit/sheet-24/sky" {...stretch(0, 0)} />
-    <Sprite name="bgLost" width={628} height={224} picture="kit/sheet-24/coral" {...stretch(0, 0)} />
-    <Sprite width={612} height={174} top={42} picture="kit/sheet-18/white" {...stretch(42, 8)} />
-    <Label
-      name="txtTime"
-      size="small"
-      color="white"
-      outline="ink"
-      align="left"
-      width={440}
-      left={16}
-      top={10}
-      {...stretch(10)}
-    />
-    <Node name="streak" width={612} height={120} y={-17}>
+  <Node name="itemReport" width={628} height={HIGH}>
+    {back("bgWon", "sky")}
+    {back("bgLost", "coral")}
+    <Sprite width={612} height={HIGH - 57} top={42} picture="kit/plain-18/white" {...stretch(42, 15)} />
+    <Node name="streak" width={612} height={120} y={-14}>
       <Head size={88} left={20} top={14} />
       <Label name="txtWhat" align="left" lines={3} width={460} left={128} top={16} />
     </Node>
-    <Node name="duel" width={628} height={224}>
+    <Node name="duel" width={628} height={HIGH}>
       <Side side="atk" />
       <Side side="def" />
       <Token name="btnReplay" glyph="play-button" look="gold" size={64} top={56} />
@@ -72,7 +71,7 @@ const row = (
         {result("lost", "quiet", "Defeat")}
       </Node>
     </Node>
-    <Node name="fallen" width={612} height={120} y={-17}>
+    <Node name="fallen" width={612} height={120} y={-14}>
       <Label name="txtWhat" size="name" lines={2} width={560} top={28} />
     </Node>
   </Node>

@@ -18,7 +18,7 @@ import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
 /** Height of rows with a duel. */
-const DUEL_HEIGHT = 224
+const DUEL_HEIGHT = 216
 /** Height of all other rows. */
 const HEIGHT = 184
 
@@ -43,9 +43,9 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
   override onRender({ type, status, time, name, head, num, battle_report }: GvGReportRecord): void {
     const isWon = status === GvGRoadStatus.EnemyBroken
     this.node.height = type === GvGReportType.Fight ? DUEL_HEIGHT : HEIGHT
-    this.need("txtTime", Label).text = fightTimeText(time)
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
+    this.need(isWon ? "bgWon/txtTime" : "bgLost/txtTime", Label).text = fightTimeText(time)
     this.need("streak").active = type === GvGReportType.Kill
     this.need("duel").active = type === GvGReportType.Fight && !!battle_report
     this.need("fallen").active = type === GvGReportType.Break

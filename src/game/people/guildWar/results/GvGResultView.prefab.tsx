@@ -1,11 +1,25 @@
-import { Dim, type Element, GoOn, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../../ui/kit"
+import {
+  Dim,
+  type Element,
+  GoOn,
+  Label,
+  type Look,
+  Node,
+  Plain,
+  RewardRow,
+  Row,
+  Sheet,
+  Sprite,
+} from "../../../../ui/kit"
+
+const papers: Look[] = ["gold", "quiet", "orange"]
 
 const Place = ({ place, height }: { place: number; height: number }): Element => (
   <Node name={`place${place}`} width={204} height={380} top={0}>
-    <Sprite width={196} height={height} bottom={0} picture={`kit/sheet-24/${["gold", "quiet", "orange"][place - 1]}`} />
+    <Sprite width={196} height={height} bottom={0} picture={`kit/sheet-24/${papers[place - 1]}`} />
     <Node name="model" width={10} height={10} bottom={height - 14} />
-    <Label name="txtName" bold on="ink" width={190} bottom={44} />
-    <Label name="txtKills" size="small" on="ink" width={190} bottom={16} />
+    <Label name="txtName" bold on={papers[place - 1]} width={190} bottom={44} />
+    <Label name="txtKills" size="small" on={papers[place - 1]} width={190} bottom={16} />
   </Node>
 )
 

@@ -17,11 +17,10 @@ export function Outcome({ title, children }: { title: string; children?: Childre
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
       <Dim />
       <Sprite size={700} y={260} picture="kit/rays-700/gold" opacity={0.5} />
-      <Sheet name="content" look="paper" radius={40} width={620} pad={[16, 24, 32, 24]} gap={12}>
+      <Sheet name="content" look="paper" radius={40} width={620} pad={[16, 24, 32, 24]} gap={16}>
         <Title text={title} />
-        <Node name="league" width={400} height={250}>
-          <Sprite size={190} top={0} picture="kit/token-190/violet" />
-          <Sprite name="imgLeague" size={116} top={34} />
+        <Node name="league" width={400} height={226}>
+          <Sprite name="imgLeague" size={168} top={0} />
           <Label name="txtLeague" size="title" width={400} bottom={0} />
         </Node>
         {children}

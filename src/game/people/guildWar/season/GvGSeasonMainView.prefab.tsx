@@ -1,8 +1,8 @@
 import { Button, Countdown, type Element, HelpButton, Label, Plain, Row, Window } from "../../../../ui/kit"
 import { LeagueBadge } from "../parts"
 
-const Figure = ({ name, text }: { name: string; text: string }): Element => (
-  <Plain name={name} width={300} height={60} radius={18}>
+const Figure = ({ name, text, width = 302 }: { name: string; text: string; width?: number }): Element => (
+  <Plain name={name} width={width} height={60} radius={18}>
     <Label text={text} size="small" align="left" left={16} width={170} />
     <Label name="txtValue" bold align="right" right={16} width={104} />
   </Plain>
@@ -21,7 +21,7 @@ export default (
       <Figure name="battles" text="Battles" />
       <Figure name="wins" text="Victories" />
     </Row>
-    <Figure name="rate" text="Won" />
+    <Figure name="rate" text="Won" width={620} />
     <Row gap={16} width={620} height={76}>
       <Button name="btnDetail" text="Calendar" look="sky" width={190} />
       <Button name="btnRank" text="Ranks" look="gold" width={190} />

@@ -33,8 +33,8 @@ export default (
       </Sheet>
       <Row name="facts" width={592} left={26} height={64} top={116} gap={12}>
         <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>
-          <Icon glyph="firework-rocket" size={34} color="coral" left={16} />
-          <RichText name="txtHot" align="left" left={58} width={124} shrinks />
+          <Icon glyph="firework-rocket" size={34} color="coral" left={16} y={3} />
+          <RichText name="txtHot" align="left" left={58} width={124} y={3} shrinks />
         </Sheet>
         <Sheet name="guests" width={220} height={56} radius={26} pad={0}>
           <RichText name="txtGuests" align="center" width={204} shrinks />
@@ -47,8 +47,9 @@ export default (
     <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>
       <Sprite width={380} height={84} picture="kit/ribbon/coral" />
       <Icon glyph="open-treasure-chest" size={40} x={-110} y={8} />
-      <Label name="txtBoxes" size="name" on="coral" width={100} x={-30} y={8} />
-      <Label name="txtTime" size="name" on="coral" width={110} x={80} y={8} />
+      <Label name="txtBoxes" size="name" on="coral" width={90} x={-44} y={8} />
+      <Icon glyph="hourglass" size={34} x={46} y={8} />
+      <Label name="txtTime" size="name" on="coral" width={64} x={100} y={8} />
       <Label name="txtNew" text="There are boxes in the hall!" bold on="ink" width={480} bottom={-32} active={false} />
       <Label name="txtHurry" text="Stand beside a box to open it" bold on="ink" width={480} bottom={-32} />
     </Node>

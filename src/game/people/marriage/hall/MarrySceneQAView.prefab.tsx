@@ -1,6 +1,6 @@
 import { BlockInput, Button, Label, List, Page, Sheet } from "../../../../ui/kit"
 
-/** Below the couple, so that the ceremony stays visible. */
+/** Below the couple, so that the ceremony stays visible. It covers the hint about rockets. */
 export default (
   <Page background="">
     <BlockInput
@@ -9,7 +9,7 @@ export default (
       height={1280}
       components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}
     />
-    <Sheet name="content" width={640} height={440} bottom={110} components={[{ type: "Clip", clip: "pop" }]}>
+    <Sheet name="content" width={704} height={440} bottom={110} components={[{ type: "Clip", clip: "pop" }]}>
       <Label name="txtQuestion" size="name" bold lines={2} width={560} height={80} top={20} />
       <List
         name="answers"

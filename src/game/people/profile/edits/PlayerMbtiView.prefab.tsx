@@ -5,9 +5,10 @@ const papers: Look[] = ["violet", "teal", "blue", "orange"]
 const cell = (
   <Node name="itemType" height={92} press>
     {papers.map((look, i) => (
-      <Sprite name={`paper${i}`} width={132} height={80} picture={`kit/sheet-24/${look}`} active={i === 0} />
+      <Sprite name={`paper${i}`} width={132} height={80} picture={`kit/sheet-24/${look}`} active={i === 0}>
+        <Label name="txtType" size="name" on={look} width={116} y={4} />
+      </Sprite>
     ))}
-    <Label name="txtType" size="name" on="ink" width={116} y={4} />
     <Chosen width={144} height={92} radius={28} />
     <Sprite name="imgConfirmed" size={40} right={0} top={-4} picture="kit/token-40/go/tick" active={false} />
   </Node>

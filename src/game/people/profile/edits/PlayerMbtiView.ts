@@ -34,8 +34,8 @@ export class PlayerMbtiView extends BaseView {
 
 class TypeCell extends ListItem<Row<"Mbti">, PlayerMbtiView> {
   override onRender({ id, type }: Row<"Mbti">, index: number): void {
-    this.need("txtType", Label).text = type
     for (let i = 0; i < BACKGROUNDS; i++) this.need(`paper${i}`).active = i === index % BACKGROUNDS
+    this.need(`paper${index % BACKGROUNDS}/txtType`, Label).text = type
     for (const mark of ["imgSelected", "imgConfirmed"]) this.need(mark).active = id === this.view.chosen
   }
 

@@ -56,14 +56,14 @@ const player = (
       <Token name="btnName" glyph="quill" look="sky" size={64} right={72} top={8} />
       <Label name="txtId" size="small" color="soft" align="left" left={152} width={370} top={74} />
     </Node>
-    <Well name="stage" width={wide} height={500} top={144} pad={0}>
+    <Well name="stage" width={wide} height={520} top={144} pad={0}>
       <Node name="figure" width={300} height={0} bottom={64}>
         <ModelHolder width={300} height={0} />
         <TitleBadge active={false} />
       </Node>
       <Token name="btnCloset" glyph="hanger" look="violet" size={84} text="Closet" onPaper right={24} bottom={40} />
     </Well>
-    <Node name="facts" width={wide} height={160} top={660}>
+    <Node name="facts" width={wide} height={160} top={680}>
       <Fact name="btnGender" text="He or she" left={0} top={0}>
         <Icon name="male" glyph="male" size={36} color="blue" left={132} top={14} active={false} />
         <Icon name="female" glyph="female" size={36} color="pink" left={132} top={14} active={false} />
@@ -74,13 +74,7 @@ const player = (
       </Fact>
       <Fact name="btnServer" text="Realm" right={0} top={84} />
     </Node>
-    <Node
-      name="account"
-      width={wide}
-      height={160}
-      top={840}
-      components={[{ type: "Layout", kind: "grid", spacingX: 16, spacingY: 16 }]}
-    >
+    <Node name="account" width={wide} height={160} top={860}>
       <Button name="btnNotice" text="News" look="quiet" small width={206} />
       <Button name="btnCode" text="Gift code" look="quiet" small width={206} />
       <Button name="btnService" text="Support" look="quiet" small width={206} />

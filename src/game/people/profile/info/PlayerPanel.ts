@@ -16,6 +16,9 @@ import { FlagOwner } from "../edits/FlagSelectView"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
 const MODEL_SCALE = 3.2
+/** The number of account buttons side by side, and the distance between them. */
+const COLUMNS = 3
+const GAP = 16
 
 const isPublic = () => !NativeToJs.IsPreviewServer()
 
@@ -89,11 +92,26 @@ export class PlayerPanel implements InfoPage {
     showHead(this.view, this.view.need("pages/player/who/head"), ownHead())
     this.#showFigure()
     this.#entries.update()
+    this.#placeButtons()
     at("account/btnDelete/Label").text = GetLanguage(Texts.DeleteAccount)
   }
 
   hide(): void {
     this.view.removeUnitModel(this.#model)
+  }
+
+  /** Arranges the visible account buttons. Those in the last line share its width. */
+  #placeButtons(): void {
+    const account = this.view.need("pages/player/account")
+    const buttons = account.children.filter(button => button.active)
+    for (const [i, button] of buttons.entries()) {
+      const column = i % COLUMNS
+      const count = Math.min(COLUMNS, buttons.length - i + column)
+      const line = (i - column) / COLUMNS
+      button.width = (account.width - GAP * (count - 1)) / count
+      const x = (column - (count - 1) / 2) * (button.width + GAP)
+      button.setPosition(x, (account.height - button.height) / 2 - line * (button.height + GAP))
+    }
   }
 
   #showFigure(): void {
