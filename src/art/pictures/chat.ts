@@ -1,5 +1,5 @@
-import { type Canvas, fill, glyph, lift, plate, shadowReach, sheet, token, write } from "../brush"
-import { colourOf, outlineOn, papers, shade, tint } from "../colours"
+import { type Canvas, fill, glyph, lift, plate, shadowReach, sheet, token } from "../brush"
+import { colourOf, papers, shade, tint } from "../colours"
 import { colourByName } from "../names"
 import type { Family } from "./Family"
 
@@ -108,7 +108,7 @@ export const chat: Family[] = [
     paint(canvas, size, _height, [, quality]) {
       const colour = envelopes[Number(quality) - 1] ?? papers.danger
       token(canvas, size, shade(colour, 0.9))
-      write(canvas, "×", size / 2, size * 0.46, 52, "#fff", outlineOn(colour), 6)
+      glyph(canvas, "x", size / 2, size * 0.47, size * 0.6, "#fff", 0.22)
     },
   },
 ]

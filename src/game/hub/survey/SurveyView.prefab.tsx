@@ -10,7 +10,7 @@ const row = (
 )
 
 export default (
-  <Window title="We are all ears" height={316}>
+  <Window title="We are all ears" height={280}>
     <Well grow>
       <List name="scroll" row={row} />
     </Well>

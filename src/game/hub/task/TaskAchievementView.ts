@@ -19,7 +19,7 @@ export class TaskAchievementView extends BaseView {
     this.addSubView(pages[1].view)
     this.#tabs = new TabRow(this, "tabs/", pages.keys(), page => this.RefreshSelectItem(page))
     for (const [i, { red }] of pages.entries())
-      this.addRedPoint(red, this.#tabs.node(i), { x: 53, y: 35 }, RedPointType.Dot)
+      this.addRedPoint(red, this.#tabs.node(i), { x: 79, y: 30 }, RedPointType.Dot)
   }
 
   override onAfterOpen(): void {

@@ -5,7 +5,6 @@ import { update } from "../../../base/update"
 import { DEFAULT_COSMETIC } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -59,7 +58,7 @@ export abstract class ClosetView extends BaseView {
     for (const [i, { text }] of this.compartments.entries()) this.#tabs.title(i, GetLanguage(text))
     this.#sectionTabs = new TabRow(this, "sections/section", [0, 1, 2], tab => this.SelectSubTab(tab))
     this.onClick("btnWear", () => {
-      if (this.chosen && !this.#isInert) this.section.wear(this.chosen.id)
+      if (this.chosen) this.section.wear(this.chosen.id)
     })
   }
 
@@ -126,11 +125,11 @@ export abstract class ClosetView extends BaseView {
     const state = section.stateOf(chosen.id)
     const isLocked = state === ItemState.Locked
     this.need("txtName", Label).text = chosen.name
-    this.need("btnWear").active = !isLocked
-    this.need("btnWear", Button).grey = this.#isInert
     this.need("txtLocked").active = isLocked
     this.need("txtLocked", Label).text = section.unseen?.sourceOf(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
     const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? Texts.TakeOff : Texts.InUse
+    this.need("btnWear").active = !isLocked && word !== Texts.InUse
+    this.need("imgUsed").active = word === Texts.InUse
     this.need("btnWear/Label", Label).text = GetLanguage(word)
     quickTaps.setSubject(this.need("btnWear"), word)
     if (section.look) this.RefreshModel(section.look(chosen.id))
@@ -171,12 +170,6 @@ export abstract class ClosetView extends BaseView {
     return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
   }
 
-  /** Whether the selected item is worn and can't be taken off. */
-  get #isInert(): boolean {
-    const { section, chosen } = this
-    return !section.canTakeOff && !!chosen && section.stateOf(chosen.id) === ItemState.Worn
-  }
-
   #prepareStage(): void {
     const { shows } = this.section
     this.#shown = ""
@@ -185,7 +178,7 @@ export abstract class ClosetView extends BaseView {
     this.need("stage/imgTitle").active = shows === "title"
     this.need("stage/bubble").active = shows === "bubble"
     this.need("time").active = false
-    for (const path of ["btnWear", "txtLocked"]) this.need(path).active = false
+    for (const path of ["btnWear", "imgUsed", "txtLocked"]) this.need(path).active = false
     this.need("txtName", Label).text = ""
   }
 

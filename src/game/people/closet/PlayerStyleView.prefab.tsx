@@ -3,6 +3,7 @@ import {
   Button,
   Chosen,
   Icon,
+  InUse,
   Label,
   List,
   ModelHolder,
@@ -66,6 +67,7 @@ export default (
       <Label name="txtName" size="name" width={340} x={120} top={112} />
       <Label name="txtNote" size="small" color="soft" lines={2} width={340} x={120} top={116} />
       <Button name="btnUse" width={220} x={120} bottom={14} />
+      <InUse x={120} bottom={30} />
     </Node>
     <List name="scroll" row={group} gap={8} width={632} grow />
   </Window>

@@ -148,8 +148,7 @@ export class PlayerStyleView extends BaseView {
     if (curType === Style.Title) this.#title.SetRankTitle(id)
     else this.loadIcon(icon, ...pictureOf({ type: curType, id }))
     this.need("about/txtName", Label).text = nameOf({ type: curType, id })
-    this.need("about/btnUse").active = isOwned || !canTakeOff
-    this.need("about/btnUse", Button).grey = !canTakeOff && (isWorn || !isOwned)
+    this.need("about/btnUse", Button).grey = !canTakeOff && !isOwned
     const word = canTakeOff
       ? isWorn
         ? Texts.TakeOffStyle
@@ -159,6 +158,8 @@ export class PlayerStyleView extends BaseView {
         : isOwned
           ? Texts.UseIt
           : Texts.Locked
+    this.need("about/btnUse").active = (isOwned || !canTakeOff) && word !== Texts.InUse
+    this.need("about/imgUsed").active = word === Texts.InUse
     this.need("about/btnUse/Label", Label).text = GetLanguage(word)
     const way = curType === Style.Title ? configTitle.getDataByKey(id) : configAvatar_frame.getDataByKey(id)
     const note = !canTakeOff ? "" : isOwned ? (end ? "" : GetLanguage(Texts.YoursForEver)) : (way?.get_way ?? "")

@@ -4,6 +4,7 @@ import {
   Chosen,
   type Element,
   Icon,
+  InUse,
   Label,
   List,
   ModelHolder,
@@ -87,6 +88,7 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
     <Label name="txtName" size="name" width={600} top={568} />
     <RichText name="time" color="white" align="center" width={400} top={520} />
     <Button name="btnWear" width={240} top={612} />
+    <InUse top={626} />
     <Label name="txtLocked" color="soft" lines={2} width={560} top={616} active={false} />
     <Row name="sections" live width={wide} height={72} top={700} gap={16}>
       <Part name="section0" />

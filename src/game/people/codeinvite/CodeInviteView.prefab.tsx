@@ -1,15 +1,15 @@
 import { Bar, Button, GoodsSlot, Icon, Label, List, Node, Sprite, Window } from "../../../ui/kit"
 import { OwnCode } from "./OwnCode"
 
-const size = { width: 300, height: 118 }
+const size = { width: 304, height: 118 }
 
 const row = (
   <Node name="itemMilestone" {...size} press>
     <Sprite name="bg1" {...size} picture="kit/sheet-20/white" />
-    <Sprite name="bg2" {...size} picture="kit/sheet-20/gold" />
-    <Sprite name="imgCanGet" width={306} height={124} picture="kit/ring-22/go" />
+    <Sprite name="bg2" {...size} picture="kit/sheet-20/FFEBB5" />
+    <Sprite name="imgCanGet" width={310} height={124} picture="kit/ring-22/go" />
     <Sprite name="imgTitle1" size={64} left={16} picture="kit/token-64/sky" />
-    <Sprite name="imgTitle2" size={64} left={16} picture="kit/token-64/danger" />
+    <Sprite name="imgTitle2" size={64} left={16} picture="kit/token-64/gold" />
     <Label name="txtTitle" size="name" on="sky" width={60} left={18} />
     <GoodsSlot name="itemGrid" size={84} x={-4} still />
     <Label name="txtDesc" size="name" width={92} right={12} />
@@ -35,7 +35,7 @@ export default (
       </Node>
       <List name="taskList" row={row} columns={2} gap={8} width={632} height={646} top={236} />
       <Button name="btnInputCode" text="I was invited" look="sky" width={300} x={158} y={-446} />
-      <Button name="btnCreateCode" text="My code" look="gold" width={300} x={-158} y={-446} />
+      <Button name="btnCreateCode" text="My code" width={300} x={-158} y={-446} />
     </Node>
   </Window>
 )

@@ -12,7 +12,7 @@ const row = (
 )
 
 export default (
-  <Window title="Your fights" container="content" width={684} height={1060}>
+  <Window title="Your fights" container="content" width={684} height={1052}>
     <Node name="records" width={652} grow>
       <Well inset={0} />
       <List name="scrollPvp" pad={4} row={row} inset={8} />

@@ -11,7 +11,7 @@ const grade = (
 )
 
 export default (
-  <Window title="What grades earn" container="content" width={684} height={740}>
+  <Window title="What grades earn" container="content" width={684} height={704}>
     <Sheet name="own" look="sky" width={652} pad={[12, 16]} gap={8}>
       <Label text="When the week is over, your grade brings you:" bold />
       <Row width={620} height={92} gap={8}>

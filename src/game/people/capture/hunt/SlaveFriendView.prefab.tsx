@@ -3,7 +3,7 @@ import { PAGE, Target } from "../parts"
 
 export default (
   <Node {...PAGE}>
-    <List name="scroll" row={<Target />} width={PAGE.width} height={872} top={8} />
+    <List name="scroll" row={<Target />} width={PAGE.width} height={872} top={18} />
     <Empty text="No friend has a tower yet" glyph="prisoner" />
   </Node>
 )

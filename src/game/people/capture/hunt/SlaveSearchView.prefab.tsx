@@ -1,8 +1,8 @@
 import { Button, Label, List, Node } from "../../../../ui/kit"
 import { PAGE, Target } from "../parts"
 
-const ROW = { width: PAGE.width - 16, height: 118 }
-const TITLE = 68
+const ROW = { width: PAGE.width - 16, height: 112 }
+const TITLE = 76
 
 /** Filled by a `RowGroup`. */
 const group = (
@@ -19,7 +19,13 @@ const group = (
       right={64}
       top={0}
     />
-    <Node name="rows" {...ROW} top={TITLE} anchorY={1} components={[{ type: "Layout", kind: "vertical" }]}>
+    <Node
+      name="rows"
+      {...ROW}
+      top={TITLE}
+      anchorY={1}
+      components={[{ type: "Layout", kind: "vertical", spacingY: 12 }]}
+    >
       <Target height={ROW.height} />
     </Node>
   </Node>

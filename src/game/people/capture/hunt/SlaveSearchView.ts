@@ -4,6 +4,7 @@ import { SearchType } from "../../../../config/contract/capture"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
+import { Layout } from "../../../../engine/components/Layout"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
@@ -24,6 +25,10 @@ class TargetGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView>
 
   override onRender(group: Group<CaptureRoleInfo | undefined>): void {
     super.onRender(group)
+    const rows = this.need("rows")
+    const gaps = (Math.max(group.rows.length, SEARCH_SIZE) - 1) * need(rows, "", Layout).spacingY
+    rows.height += gaps
+    this.node.height += gaps
     const { wait } = this.view
     this.need("btnRefresh").active = this.index === 0
     this.need("btnRefresh", Button).grey = wait > 0

@@ -1,13 +1,12 @@
 import {
   Badge,
   Button,
-  GoodsSlot,
   HelpButton,
   Icon,
   Label,
-  List,
   Node,
   Plain,
+  RewardRow,
   Row,
   Sheet,
   Tab,
@@ -49,14 +48,7 @@ export default (
     </Row>
     <Node name="goods" width={WIDE} height={124}>
       <Well width={WIDE} height={124} />
-      <List
-        name="scroll"
-        width={WIDE - 16}
-        height={116}
-        horizontal
-        gap={12}
-        row={<GoodsSlot name="itemGoods" size={96} still />}
-      />
+      <RewardRow count={5} size={96} />
     </Node>
     <Button name="btnClaim" text="Collect" width={280} badge />
   </Window>

@@ -8,11 +8,10 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
-import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { showRules } from "../../../shared/message/showRules"
-import { GoodsCell } from "../../../shared/widgets/GoodsCell"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { SlaveEventDefine } from "../SlaveDefine"
 
 const tabs = {
@@ -28,14 +27,14 @@ export class SlaveRewardView extends BaseView {
   declare openArgs: [tab?: number]
   override poolTime = 3000
   readonly #data = ISN("SlaveDataCache")
-  #goods!: UIList<GoodsCell>
+  #goods!: ItemSlots
   #tabs!: TabRow<Tab>
   #income: Messages["capture_slave.capture_slave_reward_s2c"] | undefined
   /** The time when the income arrived, in server seconds. */
   #receivedAt = 0
 
   override onInit(): void {
-    this.#goods = this.addList("goods/scroll", GoodsCell)
+    this.#goods = new ItemSlots(this, this.need("goods/rewards"))
     this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#selectTab(tab))
     this.onClick("about/btnHelp", () => showRules(Texts.CaptiveRewardRules))
     this.onClick("btnClaim", () => {
@@ -84,7 +83,7 @@ export class SlaveRewardView extends BaseView {
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
       reward_list.find(({ gtid }) => gtid === ItemIdDefine.Gold)?.num ?? 0,
     )
-    this.#goods.datas = goodsPairs(reward_list.filter(({ gtid }) => gtid !== ItemIdDefine.Gold))
+    this.#goods.show(goodsPairs(reward_list.filter(({ gtid }) => gtid !== ItemIdDefine.Gold)))
     this.#showTime()
     this.#showReds()
     this.#data.seeIncome(this.#type)

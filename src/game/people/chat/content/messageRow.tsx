@@ -51,7 +51,7 @@ export const MessageRow = (
           <Sprite name="specBg" width={200} height={64} top={0} anchorY={1} />
           <Icon name="blackTip" glyph="hazard-sign" size={30} color="danger" top={14} />
           <Sprite name="answerGou" size={26} top={-1} picture="kit/token-26/go/tick" />
-          <Node name="translateBtn" width={64} height={64} top={12} press>
+          <Node name="translateBtn" width={64} height={64} top={-4} press>
             <Sprite size={40} picture="kit/token-40/sky/world" />
           </Node>
         </Node>

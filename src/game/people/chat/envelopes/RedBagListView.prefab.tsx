@@ -1,24 +1,24 @@
-import { Empty, Icon, Label, List, Node, Sprite, Tab, Well, Window } from "../../../../ui/kit"
+import { Empty, Icon, Label, List, Node, Sprite, SubTab, Well, Window } from "../../../../ui/kit"
 
 const row = (
   <Node name="itemEnvelope" width={600} height={124} press>
     <Sprite name="imgBg" width={600} height={124} />
-    <Icon glyph="two-coins" size={52} left={28} y={4} />
-    <Label name="txtName" size="name" on="danger" align="left" left={104} width={330} top={20} />
+    <Icon glyph="cut-diamond" size={52} left={28} y={4} />
+    <Label name="txtName" size="name" on="ink" align="left" left={104} width={330} top={20} />
     <Icon glyph="hourglass" size={24} left={104} bottom={26} />
     <Label name="txtTime" size="small" color="white" align="left" left={136} width={220} bottom={26} />
     <Sprite name="tag" width={116} height={36} right={20} top={14}>
       <Label name="txtTag" size="small" on="ink" width={104} y={2} />
     </Sprite>
-    <Label name="txtAction" size="name" on="gold" align="right" width={180} right={28} bottom={24} />
+    <Label name="txtAction" size="name" on="ink" align="right" width={180} right={28} bottom={24} />
   </Node>
 )
 
 export default (
   <Window title="Red envelopes" height={960}>
-    <Node name="tabs" width={600} height={84}>
-      <Tab name="tab0" text="To grab" width={280} left={0} />
-      <Tab name="tab1" text="My own" width={280} right={0} />
+    <Node name="tabs" width={600} height={64}>
+      <SubTab name="tab0" text="To grab" width={292} left={0} />
+      <SubTab name="tab1" text="My own" width={292} right={0} />
     </Node>
     <Well grow>
       <List name="scroll" row={row} />

@@ -61,7 +61,7 @@ export class RedBagListView extends BaseView {
     this.#tabs = new TabRow(this, "tabs/tab", [0, 1], tab => this.#show(tab))
     for (const [tab, red] of ["grab_red_bag", "send_red_bag"].entries()) {
       const button = this.#tabs.node(tab)
-      this.addRedPoint(red, button, { x: button.width / 2 - 12, y: 24 })
+      this.addRedPoint(red, button, { x: button.width / 2 - 3, y: 13 })
     }
   }
 

@@ -4,14 +4,14 @@ export default (
   <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
     <Dim />
     <Sprite name="paper" width={520} height={720} solid />
-    <Label name="txtName" size="title" on="danger" width={440} y={250} />
+    <Label name="txtName" size="title" on="ink" width={440} y={250} />
     <Label name="txtDesc" size="name" color="white" lines={2} width={440} y={186} />
     <Icon glyph="cut-diamond" size={96} y={70} />
-    <Label name="txtAmount" fontSize={48} on="gold" width={400} y={-16} />
-    <Label text="How many shares?" on="danger" width={440} y={-76} />
-    <Label name="txtMin" on="danger" width={60} x={-210} y={-190} />
-    <Label name="txtMax" on="danger" width={60} x={210} y={-190} />
-    <Slider width={340} progress={0} look="gold" label="txtNum" on="danger" y={-190} />
+    <Label name="txtAmount" fontSize={48} on="ink" width={400} y={-16} />
+    <Label text="How many shares?" on="ink" width={440} y={-76} />
+    <Label name="txtMin" on="ink" width={60} x={-210} y={-190} />
+    <Label name="txtMax" on="ink" width={60} x={210} y={-190} />
+    <Slider width={340} progress={0} look="gold" label="txtNum" on="ink" y={-190} />
     <Button name="btnSend" text="Send" look="gold" width={240} y={-280} />
     <Sprite name="btnClose" size={72} x={250} y={350} press={5} />
   </Node>

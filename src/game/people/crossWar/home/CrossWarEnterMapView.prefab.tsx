@@ -7,6 +7,6 @@ export default (
     </Sheet>
     <Label name="txtDesc" lines={3} width={540} />
     <Label name="txtLevel" color="soft" width={540} />
-    <Button name="btnEnter" text="Go there" look="coral" width={280} />
+    <Button name="btnEnter" text="Go there" width={280} />
   </Window>
 )

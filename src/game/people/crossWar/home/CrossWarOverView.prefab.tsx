@@ -17,7 +17,7 @@ import { Banner } from "./Banner"
 
 const servers = ["server1", "server2", "server3", "server4"]
 const jobs = ["shield", "crossed-swords", "sprint"]
-const line = <Label name="itemLine" align="left" lines={2} width={300} />
+const line = <Label name="itemLine" lines={2} width={300} />
 
 export default (
   <Node width={720} height={1280}>
@@ -38,7 +38,7 @@ export default (
         <Sprite size={280} picture="kit/rays-280/coral" opacity={0.25} />
         <ModelHolder y={-116} scale={2.4} />
       </Node>
-      <Column name="jobs" width={348} height={546} right={4} top={266} gap={16} pad={0}>
+      <Column name="jobs" width={348} height={546} right={4} top={266} gap={16} pad={0} justify="center">
         <Row name="buttons" width={340} height={110} gap={24}>
           {jobs.map((glyph, i) => (
             <Node name={`btnJob${i + 1}`} width={96} height={96} press={5}>
@@ -55,7 +55,7 @@ export default (
           <InUse text="Your part" width={240} active={false} />
         </Node>
       </Column>
-      <Button name="btnGo" text="To the field" icon="crossed-swords" look="coral" width={340} height={84} bottom={36} />
+      <Button name="btnGo" text="To the field" icon="crossed-swords" width={340} height={84} bottom={36} />
     </Node>
     <Node name="ready" width={660} height={900} top={210} active={false}>
       <Well name="servers" width={652} height={224} top={0} row gap={8} pad={[12, 8]}>

@@ -14,8 +14,8 @@ export default (
     <Node width={632} height={360}>
       <Sheet width={632} height={360} />
       <Sprite width={600} height={320} y={4} picture="ui/atlas/cross_warmap/sakura" />
-      <Sprite size={280} y={70} picture="kit/rays-280/gold" opacity={0.5} />
-      <Sprite size={104} y={70} picture="kit/token-104/danger/crossed-swords" />
+      <Sprite size={200} y={62} picture="kit/rays-200/gold" opacity={0.5} />
+      <Sprite size={104} y={62} picture="kit/token-104/danger/crossed-swords" />
       {fighters.map(([name, x, y]) => (
         <Skeleton
           skeleton={`figure/person/${name}`}
@@ -34,6 +34,6 @@ export default (
         <Banner name={name} />
       ))}
     </Well>
-    <Button name="btnGo" text="To the field" look="gold" width={260} />
+    <Button name="btnGo" text="To the field" icon="crossed-swords" width={340} />
   </Popup>
 )

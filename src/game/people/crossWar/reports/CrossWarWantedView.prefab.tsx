@@ -2,7 +2,7 @@ import { Button, Empty, List, Node, PersonRow, Window } from "../../../../ui/kit
 
 const row = (
   <PersonRow about={["txtPlace", "txtKills"]} height={132}>
-    <Button name="btnGo" text="Go there" look="coral" small width={140} />
+    <Button name="btnGo" text="Go there" small width={140} />
   </PersonRow>
 )
 

@@ -20,6 +20,6 @@ const row = (
 export default (
   <FriendPage row={row} above={12} below={80} live>
     <Empty text="No friends yet" glyph="person" />
-    <Button name="get_btn" text="Send and claim all" look="coral" width={400} bottom={4} />
+    <Button name="get_btn" text="Send and claim all" width={400} bottom={-6} />
   </FriendPage>
 )
