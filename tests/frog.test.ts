@@ -50,7 +50,7 @@ it("ends a flight at the first collision, and stores the best score", async () =
   }
   await fly(12)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThanOrEqual(12)
-  expect(isShown(client, `${result}/card/imgNew`)).toBe(true)
+  expect(isShown(client, `${result}/card/best/imgNew`)).toBe(true)
   tapBeside(client, `${result}/card`)
   await play.run(0.5)
   const claim = `${hub}/prize/state/btnGet`
@@ -62,7 +62,10 @@ it("ends a flight at the first collision, and stores the best score", async () =
   await play.run(0.5)
 
   await fly(0)
-  expect([textOf(client, `${result}/card/txtScore`), isShown(client, `${result}/card/imgNew`)]).toEqual(["0", false])
+  expect([textOf(client, `${result}/card/txtScore`), isShown(client, `${result}/card/best/imgNew`)]).toEqual([
+    "0",
+    false,
+  ])
   expect(play.player.edition("flappy", 118).best).toBeGreaterThanOrEqual(12)
 })
 

@@ -244,15 +244,16 @@ function paintSpace(canvas: Canvas): void {
     const size = 1.5 + (i % 4)
     ellipse(canvas, LEFT + ((i * 397) % 1080), TOP + ((i * 271) % 1560), size, size, i % 5 ? "#CFC6FF" : "#FFF3C4")
   }
-  lift(canvas, () => ellipse(canvas, 590, 250, 84, 84, "#FFB469"))
-  for (const [y, high] of [
-    [220, 12],
-    [262, 16],
-    [298, 8],
-  ] as const)
-    ellipse(canvas, 590, y, 70, high, "#FFC98C")
-  const ring = "M480 300C440 270 740 160 712 206C700 240 520 322 480 300Z"
-  stroke(canvas, ring, "#FFE3B0", 9)
+  at(canvas, 590, 466, () => {
+    lift(canvas, () => ellipse(canvas, 0, 0, 84, 84, "#FFB469"))
+    for (const [y, high] of [
+      [-30, 12],
+      [12, 16],
+      [48, 8],
+    ] as const)
+      ellipse(canvas, 0, y, 70, high, "#FFC98C")
+    stroke(canvas, "M-110 50C-150 20 150 -90 122 -44C110 -10 -70 72 -110 50Z", "#FFE3B0", 9)
+  })
   lift(canvas, () => ellipse(canvas, 110, 430, 52, 52, "#7FD0E8"))
   ellipse(canvas, 96, 414, 16, 12, "#A9E4F2")
   ellipse(canvas, 126, 448, 20, 13, "#62B8D4")
@@ -315,6 +316,10 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     at(canvas, 0, 0, paint, 1, 34)
   },
   golden_shell(canvas) {
+    // The edge separates it from golden buttons.
+    const edge = "#A8601C"
+    stroke(canvas, "M-34 -4L-22 8L-10 -6L2 8L14 -6L26 8L34 -4C36 44 -36 44 -34 -4Z", edge, 9)
+    at(canvas, 6, -22, () => stroke(canvas, "M-18 8C-18 -22 18 -22 18 8L8 -2L-2 8L-10 0Z", edge, 9), 1, 18)
     cut(canvas, "M-34 -4L-22 8L-10 -6L2 8L14 -6L26 8L34 -4C36 44 -36 44 -34 -4Z", gold)
     fill(canvas, "M-26 8C-24 24 -16 30 -8 32C-16 24 -18 14 -16 4Z", "#FFE9A8")
     at(canvas, 6, -22, () => cut(canvas, "M-18 8C-18 -22 18 -22 18 8L8 -2L-2 8L-10 0Z", tint(gold, 0.2)), 1, 18)

@@ -1,4 +1,4 @@
-import { cut, fill, glyph, token } from "../brush"
+import { cut, fill, glyph, shadowReach, token } from "../brush"
 import { hammers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -26,6 +26,7 @@ export const pond: Family[] = [
   },
   {
     paths: /^act_frog_game\/enemy_(\w+)$/,
+    bleed: shadowReach,
     paint(canvas, size, _height, [, kind]) {
       const [colour, sign] = enemies[kind!] ?? enemies.mole!
       token(canvas, size, colour)

@@ -25,8 +25,8 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityFrogEvent.OnFlappyFrogGameResult, (score, best, isNewBest) => {
       this.need("card/txtScore", Label).text = String(score)
-      this.need("card/txtBest", Label).text = textWith(Texts.YourBest, best)
-      this.need("card/imgNew").active = !!isNewBest
+      this.need("card/best/txtBest", Label).text = textWith(Texts.YourBest, best)
+      this.need("card/best/imgNew").active = !!isNewBest
     })
   }
 
@@ -36,8 +36,8 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
       this.#canClose = true
     })
     this.need("card/txtScore", Label).text = ""
-    this.need("card/txtBest", Label).text = ""
-    this.need("card/imgNew").active = false
+    this.need("card/best/txtBest", Label).text = ""
+    this.need("card/best/imgNew").active = false
     ISN("ActivityFrogControl").send_24_132(this.openArgs[0])
   }
 }

@@ -15,7 +15,7 @@ const hammer = (
 )
 
 export default (
-  <Window title="Hammers" height={1020}>
+  <Window title="Hammers" look="go" height={1020}>
     <Well grow>
       <List name="scroll" row={hammer} />
     </Well>

@@ -1,8 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { textOn } from "../../../ui/kit/paper"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -92,7 +94,7 @@ export class ActivityFrogGameMainView extends BaseView {
 class MoleLevelItem extends ListItem<{ readonly id: number }, ActivityFrogGameMainView> {
   override onRender({ id }: { readonly id: number }): void {
     const isOpen = this.view.data.moleLevels.has(id)
-    this.need("txtChapter", Label).text = String(id)
+    update(this.need("txtChapter", Label), { text: String(id), ...textOn(isOpen ? "teal" : "disabled") })
     this.need("imgBg", Sprite).grey = !isOpen
     this.need("imgSelect").active = id === this.view.data.curMoleLevelId
     this.need("lock").active = !isOpen

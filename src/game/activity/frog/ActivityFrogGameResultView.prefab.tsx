@@ -7,7 +7,10 @@ export default (
     <Node name="card" width={620} height={820} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
       <Sheet look="paper" radius={40} width={600} height={720} gap={8} pad={[56, 24, 24, 24]}>
         <Label name="txtScore" fontSize={90} color="coral" width={400} height={110} />
-        <Label name="txtBest" color="warm" width={500} />
+        <Row name="best" live gap={12} height={44} width={500}>
+          <Label name="txtBest" color="warm" width={320} hug />
+          <Slip text="New best!" width={128} />
+        </Row>
         <Row name="hits" live height={44} width={500} gap={12}>
           <Label text="From hits" width={300} hug />
           <Label name="txtScore" size="name" width={160} hug />
@@ -20,11 +23,11 @@ export default (
           <Label text="Struck down" width={300} hug />
           <Label name="txtCount" size="name" width={160} hug />
         </Row>
-        <Row name="kills" height={150} width={560} gap={8} live>
+        <Row name="kills" height={150} width={560} gap={0} live>
           {[0, 1, 2, 3, 4].map(i => (
-            <Node name={`kill${i}`} width={104} height={140}>
+            <Node name={`kill${i}`} width={112} height={140}>
               <Sprite name="imgIcon" size={76} top={0} />
-              <Label name="txtKills" size="small" lines={2} width={104} top={80} />
+              <Label name="txtKills" size="small" width={108} top={80} />
             </Node>
           ))}
         </Row>
@@ -37,7 +40,6 @@ export default (
       <Node name="lose" width={460} height={80} top={10}>
         <Title text="They got through" look="violet" width={460} />
       </Node>
-      <Slip text="New best!" width={160} x={192} y={224} />
     </Node>
   </Node>
 )

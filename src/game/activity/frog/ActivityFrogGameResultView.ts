@@ -38,8 +38,8 @@ export class ActivityFrogGameResultView extends BaseView {
     this.addEvent(ActivityFrogEvent.OnTangMoleGameResult, (score, best, isNewBest) => {
       this.#score = score
       this.need("card/txtScore", Label).text = String(score)
-      this.need("card/txtBest", Label).text = textWith(Texts.YourBest, best)
-      this.need("card/imgNew").active = !!isNewBest
+      this.need("card/best/txtBest", Label).text = textWith(Texts.YourBest, best)
+      this.need("card/best/imgNew").active = !!isNewBest
       this.need("card/btnShare", Button).grey = false
       if (this.#data.lastRun) this.#showKills(this.#data.lastRun)
     })
@@ -52,9 +52,9 @@ export class ActivityFrogGameResultView extends BaseView {
     const { hearts = 0, maxHearts = 0, heartScore = 0, isWon = false } = run ?? {}
     this.need("card/win").active = isWon
     this.need("card/lose").active = !isWon
-    this.need("card/imgNew").active = false
+    this.need("card/best/imgNew").active = false
     this.need("card/btnShare", Button).grey = true
-    for (const label of ["txtScore", "txtBest", "hits/txtScore", "struck/txtCount"])
+    for (const label of ["txtScore", "best/txtBest", "hits/txtScore", "struck/txtCount"])
       this.need(`card/${label}`, Label).text = ""
     this.need("card/bonus/txtHeartScore", Label).text = String(hearts * heartScore)
     showHearts(this.need("card/bonus/hearts"), maxHearts, hearts)

@@ -43,7 +43,7 @@ export default (
     <Plain name="about" look="ink" width={660} height={48} radius={20} top={160} opacity={0.85}>
       <Label name="txtAbout" size="small" color="white" width={630} />
     </Plain>
-    <Bar name="energy" look="violet" width={486} height={34} bottom={46} x={-9} />
+    <Bar name="energy" look="violet" width={530} height={34} bottom={46} x={13} />
     <Sprite name="btnSkill" size={116} picture="kit/token-116/violet/hammer-drop" bottom={12} right={20} press={5}>
       <Sprite name="ready" size={132} picture="kit/ring-60/gold" active={false} />
     </Sprite>
@@ -61,7 +61,7 @@ export default (
       <Row name="line" live gap={16} width={710} height={70}>
         <Icon name="imgTime" glyph="stopwatch" size={56} color="gold" />
         <Icon name="imgHeart" glyph="hearts" size={56} color="danger" />
-        <Label name="txtCall" fontSize={46} color="white" hug />
+        <Label name="txtCall" fontSize={46} bold color="white" hug />
       </Row>
     </Node>
   </Page>

@@ -52,6 +52,12 @@ class ActivityFrogTaskView extends EventTasksView {
 }
 
 class ActivityFrogTurnView extends EventWheelView {
+  /** Moves the mark of the grand prize from the corner of the frame, which is hidden, to the picture. */
+  override onInit(): void {
+    super.onInit()
+    for (const { node } of this.slots) node.find("grandMark")?.setPosition(-32, 32)
+  }
+
   override readonly rules: EventWheel = {
     type: () => FrogTurn,
     guarantees: "grand and listed",

@@ -35,7 +35,7 @@ const Level = ({ level }: { level: number }) => (
 
 export default (
   <Page background="scenery/cave/page">
-    <Row name="title" top={24} width={700} height={80} justify="between">
+    <Row name="title" top={16} width={700} height={80} justify="between">
       <HelpButton name="tips" />
       <Title text="The Deep Shaft" look="violet" width={460} />
       <CloseButton />

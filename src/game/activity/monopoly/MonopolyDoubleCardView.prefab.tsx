@@ -1,7 +1,7 @@
 import { Button, Label, Node, Sprite, Window } from "../../../ui/kit"
 
 export default (
-  <Window title="Double it!" height={640}>
+  <Window title="Double it!" look="sky" height={640}>
     <Node width={200} height={170}>
       <Sprite size={190} picture="ui/atlas/icon_monopoly/house" />
       <Sprite size={72} x={76} y={-52} picture="kit/token-72/gold/upgrade" />

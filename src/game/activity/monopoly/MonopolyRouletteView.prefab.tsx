@@ -1,4 +1,4 @@
-import { Dim, GoodsSlot, Node, Sprite } from "../../../ui/kit"
+import { Dim, GoodsSlot, Icon, Node, Sprite } from "../../../ui/kit"
 import { SEGMENTS } from "./wheel"
 
 const RADIUS = 244
@@ -12,12 +12,12 @@ export default (
       {Array.from({ length: SEGMENTS }, (_, i) => (
         <Node name={`part${i}`} width={640} height={640} angle={(-360 / SEGMENTS) * i}>
           <Sprite width={4} height={300} y={160} angle={15} picture="kit/plain-2/edge" x={-42} />
-          <Sprite name="select" size={122} y={RADIUS} picture="kit/ring-40/gold" active={false} />
-          <GoodsSlot name="itemnode" size={92} y={RADIUS} />
+          <Sprite name="select" size={132} y={RADIUS} picture="kit/ring-40/gold" active={false} />
+          <GoodsSlot name="itemnode" size={112} y={RADIUS} />
         </Node>
       ))}
     </Node>
     <Sprite size={170} y={8} picture="kit/token-170/gold/star" />
-    <Sprite size={90} y={352} picture="kit/glyph-90/danger/down" />
+    <Icon glyph="up" size={56} color="gold" y={110} />
   </Node>
 )

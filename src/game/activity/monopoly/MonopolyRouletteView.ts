@@ -26,6 +26,8 @@ export class MonopolyRouletteView extends BaseView {
     for (const [i, slot] of this.#slots.entries()) {
       const [gtid = 0, count = 0] = this.#prizes[i]?.[0] ?? []
       if (gtid) slot.SetItemId(gtid, count)
+      // The prizes lie on the wheel without slots, whose lower edges would point in all directions.
+      need(slot.node, "imgFrame").opacity = 0
       this.#highlight(i, false)
     }
     this.#isSpinning = true

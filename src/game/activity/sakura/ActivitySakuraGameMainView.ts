@@ -1,7 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
+import { update } from "../../../base/update"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { textOn } from "../../../ui/kit/paper"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -106,7 +108,7 @@ class LevelItem extends ListItem<{ readonly id: number }, ActivitySakuraGameMain
     const { data } = this.view
     const isOpen = this.view.isOpen(id)
     const state = this.view.taskOf(id)?.state
-    this.need("txtChapter", Label).text = String(id)
+    update(this.need("txtChapter", Label), { text: String(id), ...textOn(isOpen ? "pink" : "disabled") })
     this.need("imgBg", Sprite).grey = !isOpen
     this.need("imgSelect").active = id === data.curLevelId
     this.need("lock").active = !isOpen

@@ -1,3 +1,3 @@
 import { RankPage } from "../common/parts"
 
-export default <RankPage title="Festival guests" realms />
+export default <RankPage title="Festival guests" look="pink" realms />

@@ -55,7 +55,7 @@ const task = (
 )
 
 export default (
-  <Window pad={[16, 16, 24, 16]} height={1080}>
+  <Window pad={[4, 16, 24, 16]} height={1042}>
     <Node name="titles" width={432} height={72}>
       {["Game club", "News"].map((text, i) => (
         <Node name={`${i + 1}`} width={432} height={72} active={i === 0}>

@@ -15,9 +15,11 @@ export const samples = {
   // After five seconds, with the first friends and a gate.
   RunningGameMapSceneView: (after: After) => {
     after("RunningGameMapSceneView", window => {
-      window.after(0.3, () => {
-        for (let i = 0; i < 100; i++) window.onUpdate(0.05)
-      })
+      const run = () => {
+        if (window.scene.owner) for (let i = 0; i < 100; i++) window.onUpdate(0.05)
+        else window.after(0.1, run)
+      }
+      run()
     })
     return []
   },

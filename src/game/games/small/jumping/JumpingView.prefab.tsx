@@ -10,7 +10,7 @@ export default (
   <Page background="">
     <Dim />
     <Node name="bg" width={716} height={1100}>
-      <Sheet look="paper" radius={40} width={704} height={1100} solid />
+      <Sheet look="paper" radius={40} width={704} height={1052} y={-24} solid />
       <Sprite
         width={stage.width}
         height={stage.height}
@@ -20,7 +20,7 @@ export default (
       {Object.entries(places).map(([name, rect]) => (
         <Node name={name} {...fillRect(rect)} />
       ))}
-      <Title text="Think, then jump" top={16} />
+      <Title text="Think, then jump" top={64} />
       <Plain name="bgTips" look="paper" radius={28} width={560} height={72} y={350}>
         <Label name="txtTip1" text="Sit on your hands. Touch nothing at all." bold width={520} left={20} />
         <Label name="txtTip2" text="Trust the air, and don't jump." bold width={520} left={20} />

@@ -12,7 +12,7 @@ const SAND = "#F3DDB0"
 
 registerPictures("runner", {
   track: [track.width, track.height, paintTrack],
-  line: [640, 110, paintLine],
+  line: [680, 110, paintLine],
   post: [36, 190, paintPost],
 })
 
@@ -42,10 +42,10 @@ function paintTrack(canvas: Canvas): void {
 
 /** Paints the start and finish line. */
 function paintLine(canvas: Canvas): void {
-  cut(canvas, "M0 14H640V96H0Z", papers.white)
-  for (let i = 0; i < 16; i++) plate(canvas, i * 40, i % 2 ? 14 : 55, 40, 41, 0, papers.ink)
-  fill(canvas, "M0 14H640V20H0Z", papers.coral)
-  fill(canvas, "M0 90H640V96H0Z", papers.coral)
+  cut(canvas, "M0 14H680V96H0Z", papers.white)
+  for (let i = 0; i < 17; i++) plate(canvas, i * 40, i % 2 ? 14 : 55, 40, 41, 0, papers.ink)
+  fill(canvas, "M0 14H680V20H0Z", papers.coral)
+  fill(canvas, "M0 90H680V96H0Z", papers.coral)
 }
 
 function paintPost(canvas: Canvas): void {

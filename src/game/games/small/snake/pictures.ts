@@ -43,7 +43,11 @@ function paintLevel(canvas: Canvas, { ground1, ground2, gdOver, gdEnd }: (typeof
     )
     fill(canvas, `M${x - 6} ${y + 30}L${x} ${y + 64 - high}L${x + 2} ${y + 40}Z`, "#A98BD6")
   }
-  for (const ground of [ground1, ground2]) if (ground) paintCliff(canvas, ground, background.height)
+  // The outer cliffs continue beyond the edges of a phone.
+  const beyond = 30
+  if (ground1)
+    paintCliff(canvas, { ...ground1, x: ground1.x - beyond, width: ground1.width + beyond }, background.height)
+  if (ground2) paintCliff(canvas, { ...ground2, width: ground2.width + beyond }, background.height)
   paintHome(canvas, gdEnd!)
 }
 

@@ -41,7 +41,7 @@ export default (
         <Sprite name={`track_${i + 1}`} {...track} y={(i - 1) * TrackSize.y} picture="games/runner/track" />
       ))}
     </Node>
-    <Sprite name="start" width={640} height={110} y={-180} picture="games/runner/line" />
+    <Sprite name="start" width={680} height={110} y={-180} picture="games/runner/line" />
     <Node name="chooseLevel" width={10} height={10} y={1000}>
       {[0, 1, 2].map(id => (
         <Node name={`chooseLevel_${id}`} width={700} height={150}>
