@@ -211,26 +211,24 @@ const pieces: Record<string, Piece> = {
     lifted: true,
     paint(canvas, size, _height, colour, _number, name) {
       token(canvas, size, colour)
-      const radius = size * 0.47
+      const radius = (size - 12) / 2
       canvas.translate(size / 2, radius)
-      const fields = Number(name) || 12
-      const step = (2 * Math.PI) / fields
-      for (let i = 0; i < fields; i++) {
-        // With an odd number of fields, the last one needs a third colour.
-        const isBetween = i === fields - 1 && i % 2 === 0
-        canvas.fillStyle = i % 2 ? papers.paper : tint(colour, isBetween ? 0.86 : 0.72)
-        canvas.beginPath()
-        canvas.moveTo(0, 0)
-        canvas.arc(0, 0, radius - 14, (i - 0.5) * step - Math.PI / 2, (i + 0.5) * step - Math.PI / 2)
-        canvas.fill()
-      }
       for (let i = 0; i < 24; i++) {
         const angle = i * (Math.PI / 12)
         canvas.fillStyle = i % 2 ? papers.gold : papers.white
         canvas.beginPath()
-        canvas.arc(Math.cos(angle) * (radius - 6), Math.sin(angle) * (radius - 6), 4, 0, 7)
+        canvas.arc(Math.cos(angle) * (radius - 13), Math.sin(angle) * (radius - 13), 4, 0, 7)
         canvas.fill()
       }
+      fields(canvas, radius - 26, colour, name)
+    },
+  },
+  // The fields of a wheel without its rim, for wheels that turn.
+  fan: {
+    size: square,
+    paint(canvas, size, _height, colour, _number, name) {
+      canvas.translate(size / 2, size / 2)
+      fields(canvas, size / 2, colour, name)
     },
   },
   // Rays behind rare items.
@@ -296,3 +294,18 @@ addMaker({
     return new SpriteFrame(path, width, height, { paint }, piece.border?.(number), piece.lifted ? shadowReach : 0)
   },
 })
+
+/** Paints the fields of a wheel around the origin. The first one is at the top. */
+function fields(canvas: Canvas, radius: number, colour: string, count: string): void {
+  const number = Number(count) || 12
+  const step = (2 * Math.PI) / number
+  for (let i = 0; i < number; i++) {
+    // With an odd number of fields, the last one needs a third colour.
+    const isBetween = i === number - 1 && i % 2 === 0
+    canvas.fillStyle = i % 2 ? papers.paper : tint(colour, isBetween ? 0.86 : 0.72)
+    canvas.beginPath()
+    canvas.moveTo(0, 0)
+    canvas.arc(0, 0, radius, (i - 0.5) * step - Math.PI / 2, (i + 0.5) * step - Math.PI / 2)
+    canvas.fill()
+  }
+}

@@ -54,7 +54,7 @@ function wheelLamps(): Doll {
   const { parts } = lamps(papers.gold)
   const hidden = { scale: "0 0" }
   const each = (of: (part: Part) => Move): Motion => Object.fromEntries(parts.map((part, i) => [`lamp${i}`, of(part)]))
-  const arm = paper("M-7 -4L-34 -34L-24 -42L7 -12Z", papers.coral)
+  const arm = [paper("M-7 -4L-34 -34L-24 -42L7 -12Z", papers.coral), paper(oval(-30, -40, 9), "#F6CFA8")]
   return prop({
     joints: {
       child: ["root", 0, -205],
@@ -63,7 +63,7 @@ function wheelLamps(): Doll {
     },
     slots: [
       ...parts.map(({ piece }, i) => ({ name: `lamp${i}`, piece, lean: 0 })),
-      { name: "arm", piece: [arm], lean: 0 },
+      { name: "arm", piece: arm, lean: 0 },
       {
         name: "child",
         piece: [

@@ -145,5 +145,8 @@ export const eventGoods: Family[] = [
     "scroll-unfurled": "#C7601C",
     ocarina: "#E5574A",
     feather: "#1F9E93",
+    rose: "#E5484D",
+    "metal-bar": "#8C9BB8",
+    "firework-rocket": "#E5574A",
   }),
 ]

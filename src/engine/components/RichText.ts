@@ -2,7 +2,7 @@ import { registerComponent, withValues } from "../Component"
 import { type Touch, TouchEvent } from "../input"
 import { NodeEvent } from "../Node"
 import { hasLettersFromRight, writeAdvances } from "../text/advances"
-import { balanceLines } from "../text/balanceLines"
+import { balanceLines, joinSingleWords } from "../text/balanceLines"
 import { breakLines } from "../text/breakLines"
 import { type Link, parseMarkup, type StyledRange } from "../text/parseMarkup"
 import { advancesFor, alignShare, lineHeightOf } from "../text/TextBlock"
@@ -60,7 +60,10 @@ export class RichText extends withValues<RichTextValues>({
     for (const { start, end, style } of stretches)
       writeAdvances(text.slice(start, end), style.bold ?? bold, advances, start)
     const room = maxWidth && !shrinks ? maxWidth / this.fontSize : Number.POSITIVE_INFINITY
-    const lines = balanceLines(breakLines(text, advances, room), text, advances, room)
+    const broken = breakLines(text, advances, room)
+    // Texts that are aligned to the left use the whole width, like the paragraphs above and below them.
+    const balance = this.horizontalAlign === "left" ? joinSingleWords : balanceLines
+    const lines = balance(broken, text, advances, room)
     const widest = Math.max(...lines.map(line => line.width))
     const fontSize = shrinks && maxWidth ? Math.min(this.fontSize, maxWidth / widest) : this.fontSize
     const lineHeight = lineHeightOf(this)

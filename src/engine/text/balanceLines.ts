@@ -1,4 +1,4 @@
-import { breakLines, type Line } from "./breakLines"
+import { breakLines, canBreak, type Line } from "./breakLines"
 
 /** The largest number of lines that are balanced. Longer texts are read like paragraphs. */
 const mostLines = 4
@@ -7,12 +7,17 @@ const leastShare = 0.55
 /** The precision of the lines' width, as a share of the widest line. */
 const precision = 0.02
 
+/** A line gives its last word to the next one only if it keeps at least this number. */
+const fewestWords = 3
+
 /**
  * Makes the lines of a short text about equally long, so that no word stands alone in the last one. Their number stays
- * the same. `lines` is the result of `breakLines` with the same arguments.
+ * the same. Longer texts are only changed by `joinSingleWords`. `lines` is the result of `breakLines` with the same
+ * arguments.
  */
 export function balanceLines(lines: Line[], text: string, advances: Float32Array, maxWidth: number): Line[] {
-  if (lines.length < 2 || lines.length > mostLines || lines.some(line => line.cut) || text.includes("\n")) return lines
+  if (lines.length < 2 || lines.some(line => line.cut)) return lines
+  if (lines.length > mostLines || text.includes("\n")) return joinSingleWords(lines, text, advances, maxWidth)
   const parts = lines.length === 2 && splitAtClause(text, advances, maxWidth)
   if (parts) return parts
   let balanced = lines
@@ -28,6 +33,25 @@ export function balanceLines(lines: Line[], text: string, advances: Float32Array
     } else tooNarrow = middle
   }
   return balanced
+}
+
+/** Moves a word to each last line of a paragraph that has only one. `lines` is the result of `breakLines`. */
+export function joinSingleWords(lines: Line[], text: string, advances: Float32Array, maxWidth: number): Line[] {
+  const joined = [...lines]
+  const isBreak = (at: number) => text[at] === "\n"
+  for (const [i, { start, end }] of lines.entries()) {
+    const before = lines[i - 1]
+    const isLast = i === lines.length - 1 || isBreak(lines[i + 1]!.start - 1)
+    if (!before || before.cut || !isLast || start === end || isBreak(start - 1) || text.slice(start, end).includes(" "))
+      continue
+    const words = text.slice(before.start, before.end).split(" ")
+    const from = before.end - words.at(-1)!.length
+    const last = lineOf(advances, from, end)
+    if (words.length <= fewestWords || !canBreak(text, from) || last.width > maxWidth) continue
+    joined[i - 1] = lineOf(advances, before.start, from - 1)
+    joined[i] = last
+  }
+  return joined
 }
 
 /** Returns two lines that break after a clause or a sentence, or undefined if one of them would be too long or short. */

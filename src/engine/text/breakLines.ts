@@ -77,7 +77,8 @@ function isInseparable(code: number): boolean {
   return (code >= 0xdc00 && code < 0xe000) || isMark(code)
 }
 
-function canBreak(text: string, i: number): boolean {
+/** Whether a line can begin at a position. */
+export function canBreak(text: string, i: number): boolean {
   const before = text.charCodeAt(i - 1)
   const after = text.charCodeAt(i)
   if (after === blank || isInseparable(after)) return false

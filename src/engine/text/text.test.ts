@@ -49,6 +49,12 @@ test.each([
     320,
     ["Well, everybody has", "already gone home now"],
   ],
+  [
+    "moves a word to a single one at the end of a paragraph",
+    "You can draw it once more for free\nor not",
+    310,
+    ["You can draw it once more", "for free", "or not"],
+  ],
   ["leaves line breaks alone", "Everybody has already gone\nhome", 300, ["Everybody has already gone", "home"]],
 ])("balanceText %s", (_, text, width, expected) => {
   const block = balanceText(layOutText(text, style, width), text, style, width)

@@ -30,6 +30,8 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
   const height = named ? size + 32 : size
   const box = { width: size, height }
   const icon = Math.round(size * (level ? 0.54 : 0.62))
+  // Large slots have rounder corners.
+  const edge = Math.max(7, Math.round(size * 0.1) - 3)
   const parts = [
     <Sprite name="imgFrame" size={size} top={0} picture={`kit/slot-${size}/q${quality}`} />,
     <Sprite
@@ -42,10 +44,10 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
       name="num"
       text={count}
       fontSize={letters}
-      width={size - 14}
+      width={size - 2 * edge}
       on="ink"
       align="right"
-      top={size - letters - 15}
+      top={size - letters - 8 - edge}
     />,
     ...(level
       ? [<Label name="txtLevel" fontSize={letters} width={size - 10} on="ink" top={size - letters - 15} />]
@@ -234,13 +236,13 @@ const mark = { width: 64, height: 64, right: 48, top: 24 }
 
 /** A task with several rewards: like `TaskRow`, with `rewards` instead of `itemGrid`. */
 export function RichTaskRow({ height = 132, bar = true }: { height?: number; bar?: boolean }): Element {
-  const size = height - 56
+  const size = height - 62
   const place = { right: 16, top: bar ? 48 : (height - 8) / 2 - 28 }
   const sign = { width: 56, height: 56, right: 54, top: place.top }
   return (
     <Sheet name="itemTask" height={height}>
       <Label name="txtDesc" bold align="left" left={20} right={164} top={8} height={30} />
-      <RewardRow count={5} size={size} gap={8} width={436} justify="start" left={16} top={40} />
+      <RewardRow count={5} size={size} gap={8} width={436} justify="start" left={16} top={42} />
       {bar && <Bar height={28} width={132} label="schedule" look="go" right={16} top={12} />}
       <Button name="btnGet" text="Claim" small width={132} {...place} active={false} />
       <Button name="btnGo" text="Go" look="sky" small width={132} {...place} active={false} />

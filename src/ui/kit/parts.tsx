@@ -172,13 +172,13 @@ export function PrizeRing({
   return (
     <Node name="turn" width={size} height={size}>
       <Sprite name="img" size={size} picture={`kit/wheel-${size}/${look}/${count}`} />
-      <Node name="itemRoll" width={size} height={size}>
+      <Node name="itemRoll" width={size} height={size} y={6}>
         {places.map((place, i) => (
           <GoodsSlot name={`itemGrid${i}`} size={sizeOf(i)} {...place}>
             {!i && <Node name="stage" width={10} height={10} />}
             <Sprite name="select" {...around(i)} picture="kit/ring-24/gold" active={false} />
             <Sprite name="light" {...around(i)} picture="kit/ring-24/white" active={false} />
-            <Label name="limit" fontSize={18} on="danger" width={slot} top={2} active={false} />
+            <Label name="limit" fontSize={18} on="danger" width={slot} top={-10} active={false} />
             {grand && (
               <Sprite
                 name="grandMark"

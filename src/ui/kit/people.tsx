@@ -65,7 +65,7 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={edge + 16} top={high / 2 - 36} />
       {own && (
-        <Label name="no_rank" size="small" lines={2} width={80} left={edge + 4} top={high / 2 - 30} active={false} />
+        <Label name="no_rank" size="small" lines={2} width={74} left={edge + 6} top={high / 2 - 30} active={false} />
       )}
       <RankHead size={64} guilds={guilds} left={edge + 90} top={high / 2 - 36} />
       <Label name="name" bold align="left" left={edge + 172} width={titled ? 196 : 260} top={high / 2 - 20} />
@@ -144,10 +144,11 @@ export function Podium({ width = 652, guilds, children }: PodiumProps): Element 
       {steps.map(({ height, look, place, at }) => (
         <Node name={`rank${place}`} width={wide} height={470} {...at}>
           <Sprite width={wide - 10} height={height} bottom={0} picture={sheetOf(look, 24)} />
-          <Sprite name="medal" size={64} right={20} bottom={height - 74} picture={medalOf(place)} />
           <Node name="role" width={10} height={10} bottom={height - 16}>
             <Node name="click" width={190} height={230} y={110} press={0} />
           </Node>
+          {/* In front of the figure's shadow. */}
+          <Sprite name="medal" size={64} right={20} bottom={height - 74} picture={medalOf(place)} />
           <RankHead size={60} guilds={guilds} left={18} bottom={height - 72} />
           <Label name="name" on={look} width={wide - 26} bottom={40} />
           <Label name="score" size="small" on={look} width={wide - 26} bottom={14} />

@@ -29,14 +29,14 @@ const Place = ({ pos, slot: Slot }: { pos: number; slot: SlotBlock }) => (
 
 const cell = (Slot: SlotBlock) => (
   <Sprite name="itemCell" width={158} height={214} picture="kit/sheet-20/white" press={3}>
-    <Slot name="slot" size={96} top={12} />
+    <Slot name="slot" size={96} top={8} />
     <Sprite name="imgMax" size={40} left={8} top={8} picture="kit/token-40/gold/crown" active={false} />
     <Sprite name="imgWorn" size={40} left={8} top={72} picture="kit/token-40/go/tick" active={false} />
     <Sprite name="imgRecommended" size={36} right={8} top={8} picture="kit/token-36/coral/thumb-up" active={false} />
     <Sprite name="imgUpgrade" size={40} right={8} top={72} picture="kit/token-40/go/upgrade" active={false} />
-    <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={116} />
-    <Button name="btnWear" text="Take along" small width={134} height={58} top={146} active={false} />
-    <Button name="btnRemove" text="Leave here" look="quiet" small width={134} height={58} top={146} active={false} />
+    <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={119} />
+    <Button name="btnWear" text="Take along" small width={134} height={58} top={149} active={false} />
+    <Button name="btnRemove" text="Leave here" look="quiet" small width={134} height={58} top={149} active={false} />
     <Label name="txtLocked" text="Not found yet" size="small" color="soft" width={138} lines={2} top={152} />
   </Sprite>
 )
@@ -105,7 +105,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
           <Label name="txtName" on="violet" left={16} right={52} y={4} />
           <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
         </Sprite>
-        <Label name="txtEffect" bold color="good" align="right" width={270} right={78} top={18} />
+        <Label name="txtEffect" bold color="good" align="right" width={270} right={88} top={18} />
         <HelpButton right={12} top={6} />
         <Row width={660} height={152} top={68} gap={8}>
           {places.map(pos => (

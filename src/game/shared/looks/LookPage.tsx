@@ -71,7 +71,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <ScrollText text="txtDesc" size={24} plain width={300} height={106} left={128} top={54} />
         <Token name="btnUpgrade" glyph="magnifying-glass" look="violet" size={56} left={36} bottom={12} />
         <Button name="btnUse" text="Use skill" look="sky" small width={176} right={18} top={48} />
-        <Button name="btnNoUse" text="Rest skill" look="quiet" small width={176} right={18} top={48} />
+        <Button name="btnNoUse" text="Stop using" look="quiet" small width={176} right={18} top={48} />
       </Sheet>
       <Node name="raise" width={WIDTH} height={172} top={from + 806}>
         <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />

@@ -17,7 +17,7 @@ export default (
     <Sheet name="warnTip" {...paper}>
       <Title text="Notice" />
       <Column height={180} justify="center">
-        <RichText name="txtTip" lines={4} width={560} align="center" />
+        <RichText name="txtTip" lines={2} width={560} align="center" />
       </Column>
       <Row gap={24} height={84}>
         <Button name="btnAppeal" text="Appeal" look="quiet" width={240} />

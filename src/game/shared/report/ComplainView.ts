@@ -10,6 +10,8 @@ import { CommonEventDefine } from "../CommonDefine"
 
 const CHAT_BAN = 16
 const MAX_LENGTH = 50
+/** Higher notices than this are read like paragraphs: four lines. */
+const HIGH = 120
 
 export enum Appeal {
   Ask = 0,
@@ -25,11 +27,8 @@ export class ComplainView extends BaseView {
   #appeals = 0
   #isSent = false
   #timer = 0
-  /** The notice's height in the layout. */
-  #noticeHeight = 0
 
   override onInit(): void {
-    this.#noticeHeight = this.need("warnTip/txtTip").height
     this.closesOn("warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure")
     this.onClick("warnTip/btnAppeal", () => {
       if (this.#appeals) this.#refuse(Texts.AlreadyAppealed)
@@ -69,11 +68,11 @@ export class ComplainView extends BaseView {
     if (seconds > 0) this.#timer = this.addTimer(1, seconds, update)
   }
 
-  /** Shows a notice. `readsAsParagraph` aligns texts that are higher than the layout expects to the left. */
-  #warn(text: string, readsAsParagraph = false): void {
+  /** Shows a notice. With `aligns`, a high one is aligned to the left. */
+  #warn(text: string, aligns = false): void {
     const notice = this.need("warnTip/txtTip", RichText)
     notice.text = text
-    notice.horizontalAlign = readsAsParagraph && notice.node.height > this.#noticeHeight ? "left" : "center"
+    notice.horizontalAlign = aligns && notice.node.height > HIGH ? "left" : "center"
   }
 
   #submit(): void {

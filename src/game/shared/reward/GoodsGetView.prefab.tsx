@@ -50,12 +50,21 @@ export default (
         row={<RewardPlace />}
         columns={5}
         gap={8}
-        pad={16}
+        pad={[16, 24]}
         width={640}
         top={48}
         bottom={16}
       />
-      <List name="desScroll" row={<RewardPlace />} columns={5} gap={8} pad={16} width={640} top={88} bottom={16} />
+      <List
+        name="desScroll"
+        row={<RewardPlace />}
+        columns={5}
+        gap={8}
+        pad={[16, 24]}
+        width={640}
+        top={88}
+        bottom={16}
+      />
       <Plain name="extra" row live width={260} height={60} bottom={24} radius={30} gap={12}>
         <Icon glyph="two-coins" size={44} />
         <Label name="num" hug size="name" color="good" />

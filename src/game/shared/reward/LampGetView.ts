@@ -11,6 +11,8 @@ const MAX_WAIT = 5000
 const EFFECT = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
 /** Position of the defeated boss. */
 const bossPosition = { x: 236, y: 157 }
+/** The rightmost x at which a box and its rays are whole on all screens. */
+const RIGHTMOST = 290
 
 /** Treasure boxes that a boss has dropped. After some seconds or a tap they fly to the main screen's box button. */
 export class LampGetView extends BaseView {
@@ -39,11 +41,11 @@ export class LampGetView extends BaseView {
   *#drop() {
     const button = uiMgr.getOpenView("MainView")!.need("subRoots/boxRoot/btnBox")
     const target = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))
-    const bossX = uiMirror ? -bossPosition.x : bossPosition.x
     const boxes: UIEffectAsset[] = []
     const end = platform.now() + MAX_WAIT
     for (let i = 0; i < BOXES; i++) {
-      const place = { x: bossX + MathUtil.random(-100, 100), y: bossPosition.y + MathUtil.random(-50, 50) }
+      const x = Math.min(bossPosition.x + MathUtil.random(-100, 100), RIGHTMOST)
+      const place = { x: uiMirror ? -x : x, y: bossPosition.y + MathUtil.random(-50, 50) }
       boxes.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
       yield coroutine.wait(MathUtil.random(0.01, 0.1))
     }

@@ -38,7 +38,8 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
         ))}
       </Well>
       <Node name="goods" width={600} height={160} bottom={20}>
-        <List name="scroll" row={bossReward} horizontal gap={16} pad={16} width={528} height={160} />
+        {/* Leaves room for the rays behind the rewards. */}
+        <List name="scroll" row={bossReward} horizontal gap={16} pad={[56, 48]} width={600} height={220} />
       </Node>
       <GoOn bottom={-56} />
     </Sheet>

@@ -19,6 +19,8 @@ const ONE = 0
 const WHOLE_LEVEL = 1
 /** The skill improves at the first of each ten levels. */
 const TIER = 10
+/** How much lower the skill's name and text are without a hint. */
+const LOWER = 16
 
 export class AttributeChange extends ListItem<Change> {
   override onRender({ id, now, next }: Change): void {
@@ -38,6 +40,8 @@ export abstract class LevelTrackView extends BaseSubView {
   #list!: UIList<AttributeChange>
   #shown = 0
   #effect = 0
+  /** Whether the skill's name and text are lower, because there is no hint below them. */
+  #isLow = false
 
   /** Returns the name of a level. */
   protected abstract nameOf(level: TrackLevel): string
@@ -132,6 +136,10 @@ export abstract class LevelTrackView extends BaseSubView {
     const promise = better ? `<br/>${coloured(`» ${skillText(...better)}`, BETTER)}` : ""
     this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill) + promise
     this.need("skill/next").active = !!better
+    if (this.#isLow === !!better) {
+      this.#isLow = !better
+      for (const part of ["txtName", "scroll"]) this.need(`skill/${part}`).y += better ? LOWER : -LOWER
+    }
     if (hint !== undefined) this.need("skill/next/txtHint", Label).text = hint
   }
 

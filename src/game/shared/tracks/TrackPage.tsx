@@ -21,10 +21,10 @@ const WIDTH = 640
 /** An attribute now and at the next level. `AttributeChange` fills it. */
 export const attributeRow = (
   <Node name="attribute" width={WIDTH - 24} height={36}>
-    <Label name="txtName" align="left" left={8} width={290} />
-    <Label name="txtNow" bold align="right" left={300} width={110} />
-    <Icon name="imgArrow" glyph="right" size={24} color="go" left={430} />
-    <Label name="txtNext" bold color="good" align="left" left={474} width={130} />
+    <Label name="txtName" align="left" left={8} width={330} />
+    <Label name="txtNow" bold align="right" left={344} width={110} />
+    <Icon name="imgArrow" glyph="right" size={24} color="go" left={472} />
+    <Label name="txtNext" bold color="good" align="left" left={510} width={100} />
   </Node>
 )
 

@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { percent } from "../../../base/numbers"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -49,14 +48,9 @@ export class PayPushView extends OfferView {
     return end ? textWith(Texts.DurationLeft, TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
   }
 
-  /** Returns the value relative to the price, or the name of a bundle that isn't worth more than it costs. */
+  /** The count is below the button. */
   protected override titleOf(bundle: Bundle): string {
-    if (!bundle.ratio) return bundle.name
-    return textWith(Texts.WorthOfPrice, percent(Math.round(bundle.ratio * 100)))
-  }
-
-  protected override worthOf(): string {
-    return ""
+    return bundle.name
   }
 
   #showPage(page: number): void {

@@ -30,7 +30,7 @@ export class RouletteView extends BaseView {
   override onInit(): void {
     const rows = configTurntable.rows
     const table = this.need("root/wheel/turn/img", Sprite)
-    table.picture = `kit/wheel-${table.node.width}/coral/${rows.length}`
+    table.picture = `kit/fan-${table.node.width}/coral/${rows.length}`
     const ring = this.need("root/wheel/turn/itemRoll")
     const first = need(ring, "itemGrid0")
     const radius = first.y
