@@ -9,7 +9,7 @@ const actions: [macro: string, type: FarmLogType, text: Both][] = [
   ["BARN", Own, ["The barn has reached level %s", "Die Scheune hat Stufe %s erreicht"]],
   ["MILL", Own, ["The mill has reached level %s", "Die Mühle hat Stufe %s erreicht"]],
   ["HOTHOUSE", Own, ["The hothouse has reached level %s", "Das Gewächshaus hat Stufe %s erreicht"]],
-  ["ROBBED", Neighbour, ["Sent a thief: %s, fruits gone: %s", "Hat einen Dieb geschickt: %s, Früchte weg: %s"]],
+  ["ROBBED", Neighbour, ["Sent a thief:\n%s, fruits gone: %s", "Hat einen Dieb geschickt:\n%s, Früchte weg: %s"]],
   ["STOLE", Neighbour, ["Your thief brought %s oil from there", "Dein Dieb brachte von dort %s Öl"]],
   ["CAUGHT", Neighbour, ["Your thief was driven off", "Dein Dieb wurde verjagt"]],
   ["DROVE_OFF", Other, ["You drove this thief off: %s is safe", "Du hast diesen Dieb verjagt: %s ist sicher"]],

@@ -4,9 +4,9 @@ import { growth, levels, tidy } from "../curve"
 
 /** The three trials. Each stage is a fight against a boss and its flock. Five stages are a difficulty. */
 export const trials = [
-  { mode: ChapterType.Wing, map: 14, flock: "moth", bosses: ["moon_owl", "sphinx"] },
-  { mode: ChapterType.Wing2, map: 9, flock: "crow", bosses: ["yeti", "stag"] },
-  { mode: ChapterType.Wing3, map: 12, flock: "moth", bosses: ["ember_dragon", "sphinx"] },
+  { mode: ChapterType.Wing, map: 12, flock: "moth", bosses: ["moon_owl", "sphinx"] },
+  { mode: ChapterType.Wing2, map: 10, flock: "crow", bosses: ["yeti", "stag"] },
+  { mode: ChapterType.Wing3, map: 8, flock: "moth", bosses: ["ember_dragon", "sphinx"] },
 ]
 export const STAGES = 20
 export const STARS = 5

@@ -118,7 +118,7 @@ const nodes = places.flatMap(({ job, tier, line }) => [
 
 export default (
   <Window title="The tree of callings" height={1140} width={700}>
-    <Node name="tiers" width={668} height={48} components={[{ type: "Mask" }]}>
+    <Node name="tiers" width={656} height={48} components={[{ type: "Mask" }]}>
       <Node name="strip" width={width} height={48} anchorX={0} left={0}>
         {[1, 2, 3, 4, 5, 6].map(tier => (
           <Plain pad={0} width={150} height={42} x={xOf(tier) + (tier >= PAIRS ? 79 : 0)} look="violet" radius={21}>

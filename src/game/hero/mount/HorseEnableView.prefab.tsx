@@ -25,10 +25,11 @@ export default (
       ))}
     </Column>
     <Node name="attempt" width={WIDTH} height={210} top={896}>
-      <Row width={WIDTH} height={40} top={0} gap={8}>
-        <Label name="txtLevel" size="name" align="right" width={200} />
-        <Label text="Chance:" color="soft" align="right" width={130} />
-        <Label name="txtRate" size="name" color="warm" align="left" width={200} />
+      <Row name="odds" live width={WIDTH} height={40} top={0} gap={8}>
+        <Label name="txtLevel" hug size="name" />
+        <Node width={8} height={8} />
+        <Label text="Chance:" hug color="soft" />
+        <Label name="txtRate" hug size="name" color="warm" />
       </Row>
       <Label name="txtPrice" bold width={200} x={-160} top={108} />
       <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />

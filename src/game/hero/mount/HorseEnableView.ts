@@ -61,8 +61,8 @@ export class HorseEnableView extends BaseSubView {
     if (isTop) return
     const row = configMount_abilitycost.getDataByKey(total)
     const [, price] = firstOf(row?.cost)
-    this.need("attempt/txtLevel", Label).text = `Lv.${total}`
-    this.need("attempt/txtRate", Label).text = percent((row?.success_rate ?? 0) / 100)
+    this.need("attempt/odds/txtLevel", Label).text = `Lv.${total}`
+    this.need("attempt/odds/txtRate", Label).text = percent((row?.success_rate ?? 0) / 100)
     const label = this.need("attempt/txtPrice", Label)
     label.text = `X${price}`
     label.color = priceColour(owned(HORSESHOE) >= price)

@@ -12,9 +12,9 @@ const row = (
   <Sheet name="itemBook" width={600} height={164}>
     <RichText name="txtBonus" align="left" width={360} left={20} top={14} />
     <List name="wings" row={wing} horizontal gap={8} pad={0} width={400} height={96} left={16} bottom={14} />
-    <Label name="txtProgress" bold color="soft" width={150} right={16} top={66} />
-    <Button name="btnActive" text="Complete" look="gold" small width={156} right={14} top={50} />
-    <Sprite name="imgReceived" size={68} right={56} top={46} picture="kit/token-68/go/tick" />
+    <Label name="txtProgress" bold color="soft" width={150} right={24} top={66} />
+    <Button name="btnActive" text="Complete" look="gold" small width={172} right={13} top={50} />
+    <Sprite name="imgReceived" size={68} right={65} top={46} picture="kit/token-68/go/tick" />
   </Sheet>
 )
 

@@ -51,7 +51,7 @@ const Field = ({ index }: { index: number }) => (
     </Node>
     <Node name="lock" width={230} height={96} active={false}>
       <Sprite size={52} y={24} picture="kit/token-52/disabled/padlock" />
-      <Plain width={224} height={34} y={-24} look="paper" radius={16}>
+      <Plain width={240} height={34} y={-24} look="paper" radius={17}>
         <Label name="txtDesc" size="small" bold width={214} />
       </Plain>
     </Node>
@@ -153,9 +153,9 @@ export default (
         name="scarecrow"
         skeleton="effect/screen/village_scarecrow"
         defaultAnimation="idle"
-        x={-304}
-        y={-8}
-        scale={0.9}
+        x={-296}
+        y={-4}
+        scale={0.78}
       />
       {housePlaces.map(place => (
         <House place={place} />

@@ -15,7 +15,7 @@ import {
 } from "../../../ui/kit"
 import { AutoButton } from "../../shared/blocks"
 import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
-import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
+import { CELL, HIGH, RESTING, ROWS_ABOVE, SEEN_ABOVE, SHOWN_HIGH, WIDE } from "./mineLayout"
 
 const placeOf = (row: number, column: number) => ({
   x: (column + 0.5) * CELL - WIDE / 2,
@@ -63,14 +63,13 @@ const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" })
 
 const rows = Array.from({ length: ROWS_ABOVE + mine_row_count }, (_, row) => row - ROWS_ABOVE)
 const columns = Array.from({ length: mine_colomn_count }, (_, column) => column)
-const shownHigh = HIGH + SEEN_ABOVE * CELL
 
 export default (
   <Page background="scenery/cave/page">
-    <Node name="mine" width={WIDE + 16} height={shownHigh + 16} y={34}>
-      <Sprite width={WIDE + 16} height={shownHigh + 16} picture="kit/well-24/4A3730" />
-      <Node name="window" width={WIDE} height={shownHigh} components={[{ type: "Mask" }]}>
-        <Node name="blocks" width={WIDE} height={HIGH} y={(-SEEN_ABOVE * CELL) / 2}>
+    <Node name="mine" width={WIDE + 16} height={SHOWN_HIGH + 16} y={34}>
+      <Sprite width={WIDE + 16} height={SHOWN_HIGH + 16} picture="kit/well-24/4A3730" />
+      <Node name="window" width={WIDE} height={SHOWN_HIGH} components={[{ type: "Mask" }]}>
+        <Node name="blocks" width={WIDE} height={HIGH} y={RESTING}>
           <Node name="sky" width={WIDE} height={CELL} y={HIGH / 2 + CELL / 2}>
             <Sprite width={WIDE} height={CELL} picture="kit/plain-2/A9DDF2" />
             <Sprite width={WIDE} height={60} y={-CELL / 2 - 4} picture="ui/atlas/mine/grass" />
@@ -90,11 +89,11 @@ export default (
     </Node>
 
     <Row top={14} left={16} right={104} gap={12} height={76}>
-      <Sheet look="paper" width={196} height={68} row pad={[4, 16]} radius={24}>
-        <Icon glyph="stairs" size={36} color="8A6F4D" />
-        <Label name="txtDepth" size="name" align="left" />
+      <Sheet look="paper" width={168} height={46} row pad={[0, 12]} gap={8} radius={19}>
+        <Icon glyph="stairs" size={34} color="8A6F4D" />
+        <Label name="txtDepth" bold align="right" />
       </Sheet>
-      <ResourceStrip width={364} />
+      <ResourceStrip width={392} />
     </Row>
     <CloseButton right={16} top={16} />
 

@@ -24,7 +24,7 @@ import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
 import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
-import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
+import { CELL, HIGH, RESTING, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
 /** Seconds between two hits in automatic mode. */
 const AUTO_INTERVAL = 0.55
@@ -259,9 +259,6 @@ export class MineView extends BaseView {
     this.need("recover/txtTime", Label).text = textWith(Texts.NextPickaxeIn, TimeUtil.formatTimeForSecond(left))
   }
 }
-
-/** The resting position of the blocks, below the row above the first one that can be hit. */
-const RESTING = (-SEEN_ABOVE * CELL) / 2
 
 /** Returns the rules, with the amount of ore per block by depth. */
 function helpText(): string {

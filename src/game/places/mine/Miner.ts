@@ -65,12 +65,13 @@ export class Miner {
       .start()
   }
 
-  /** Returns the starting position: above the mine, or in the lowest visible broken block. */
+  /** Returns the starting position: above the mine, or in the lowest visible broken block without loot. */
   #firstPlace(): Place {
     const { baseline } = this.#mine
     if (!baseline) return [-1, 1]
     for (let row = baseline + 3; row >= baseline - 1; row--)
-      for (let column = 0; column < mine_colomn_count; column++) if (this.#isFree([row, column])) return [row, column]
+      for (let column = 0; column < mine_colomn_count; column++)
+        if (this.#isFree([row, column]) && !this.#mine.hasLoot(row, column)) return [row, column]
     return [baseline - 1, 0]
   }
 

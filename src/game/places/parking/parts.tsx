@@ -57,16 +57,15 @@ export function Stand({ children }: { children?: Children }): Element {
 export function Growth({ height = 332 }: { height?: number }): Element {
   return (
     <Node name="growth" width={WIDTH} height={height}>
-      <Row name="level" width={WIDTH - 40} height={44} top={0} gap={16} justify="start">
-        <Label name="txtLevel" size="name" align="left" width={80} />
+      <Row name="level" live width={380} height={44} left={20} top={0} gap={16} justify="start">
+        <Label name="txtLevel" hug size="name" />
         <Icon name="imgArrow" glyph="right" size={28} color="go" />
-        <Label name="txtNext" size="name" color="good" align="left" width={140} />
-        <Node grow />
-        <Plain name="rate" width={200} height={44} radius={22}>
-          <Sprite name="imgIcon" size={34} left={14} />
-          <Label name="txtRate" bold left={52} right={12} />
-        </Plain>
+        <Label name="txtNext" hug size="name" color="good" />
       </Row>
+      <Plain name="rate" width={200} height={44} radius={22} right={20} top={0}>
+        <Sprite name="imgIcon" size={34} left={14} />
+        <Label name="txtRate" bold left={52} right={12} />
+      </Plain>
       <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={122} top={52} />
       <Node name="exp" width={WIDTH} height={64} top={180}>
         <Bar height={36} look="violet" label="txtExp" left={8} width={540} />

@@ -25,7 +25,7 @@ export const samples = {
     ISN("ParkingControl").reqParkingInfo(0, own)
   },
   ParkingPvpResultView: () => {
-    const [own, other] = ["Maple", "Rosalind"].map(name => ({ name, head: "" }))
+    const [own, other] = ["Maple", "Rosalind"].map(name => ({ name, head: `heads/${name}` }))
     return [{ isWin: true, objs: [own, other] }]
   },
   ParkingHorseManageView: [],
@@ -107,10 +107,11 @@ export function prepare(player: Player): void {
   for (const stay of stablesIn(world).stays) stay.start = Math.max(stay.start, world.seconds() - LIMIT)
   const [stay] = staysOf(player)
   const coins = [[201, 1840]] as const
-  addLogEntry(player, LogAction.Home, stay!, durationArgument(7 * 3600), coins)
+  const stayAt = (host: number) => ({ ...stay!, master: people[host]!.id })
+  addLogEntry(player, LogAction.Home, stayAt(4), durationArgument(7 * 3600), coins)
   addLogEntry(player, LogAction.Tax, stay!, nameArgument(people[1]!), coins)
-  addLogEntry(player, LogAction.SentHome, stay!, nameArgument(people[2]!), coins)
-  for (const robber of people.slice(0, 3)) rob(robber, stay!)
+  addLogEntry(player, LogAction.SentHome, stayAt(2), nameArgument(people[2]!), coins)
+  for (const [i, robber] of people.slice(0, 3).entries()) rob(robber, i ? stayAt(i + 4) : stay!)
   const { log, reports } = player.data("parking")
   // An hour and a half between two entries.
   for (const entries of [log, reports])

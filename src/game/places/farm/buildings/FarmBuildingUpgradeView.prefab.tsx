@@ -18,9 +18,9 @@ import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
 const effect = (
   <Sprite name="attr" width={620} height={68} picture="kit/sheet-20/white">
     <Label name="txtName" align="left" left={22} width={290} y={3} />
-    <Label name="txtNow" bold align="right" right={196} width={110} y={3} />
-    <Icon name="imgUp" glyph="right" size={30} color="go" right={150} y={3} />
-    <Label name="txtNext" bold color="good" align="right" right={22} width={116} y={3} />
+    <Label name="txtNow" bold align="right" right={178} width={110} y={3} />
+    <Icon name="imgUp" glyph="right" size={30} color="go" right={132} y={3} />
+    <Label name="txtNext" bold color="good" align="left" right={22} width={94} y={3} />
   </Sprite>
 )
 
@@ -29,7 +29,7 @@ export default (
     <Node name="picture" width={640} height={270}>
       <Sprite width={640} height={270} picture="kit/well-24/CDE6A8" />
       <Sprite size={300} picture="kit/rays-300/white" opacity={0.35} />
-      <Skeleton name="house" defaultAnimation="idle" y={-70} scale={1} />
+      <Skeleton name="house" defaultAnimation="idle" y={-74} scale={0.9} />
       <ResourceStrip width={620} top={4} />
       <Row name="level" width={300} height={48} bottom={4} gap={12}>
         <Label name="txtNow" size="name" on="ink" width={110} align="right" />

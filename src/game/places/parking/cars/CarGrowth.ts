@@ -49,8 +49,8 @@ export class CarGrowth {
     const mount = this.#stand.chosen
     const car = this.#data.car_list.get(mount)
     const { car_lev = this.#initialLevel, car_exp = 0 } = car ?? {}
-    view.loadGoodsIcon(view.need("growth/level/rate/imgIcon", Sprite), COIN)
-    view.need("growth/level/rate/txtRate", Label).text = `${carRow(mount)?.rate ?? 0}/min`
+    view.loadGoodsIcon(view.need("growth/rate/imgIcon", Sprite), COIN)
+    view.need("growth/rate/txtRate", Label).text = `${carRow(mount)?.rate ?? 0}/min`
     this.#showButtons()
     const now = configParking_mount.getDataByKeys("id", mount, "level", car_lev)
     if (!now) return

@@ -1,4 +1,4 @@
-import { Badge, Chosen, Icon, Label, List, Node, Row, Sprite } from "../../../../ui/kit"
+import { Badge, Chosen, Label, List, Node, Row, Sprite } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
 
 const glyphs = ["barn", "high-grass", "wooden-fence", "street-light", "flower-pot"]
@@ -8,7 +8,7 @@ const cell = (
     <Chosen name="selected" size={152} top={-4} />
     <Sprite name="imgFrame" size={136} top={4} picture="kit/slot-136/q2" />
     <Sprite name="imgIcon" size={84} top={24} />
-    <Icon name="lock" glyph="padlock" size={44} top={48} active={false} />
+    <Sprite name="lock" size={40} right={4} top={104} picture="kit/token-40/disabled/padlock" active={false} />
     <Sprite name="used" size={40} left={4} top={104} picture="kit/token-40/go/tick" active={false} />
     <Badge name="dot" right={2} top={2} active={false} />
     <Label name="txtName" size="small" bold width={152} bottom={-2} />

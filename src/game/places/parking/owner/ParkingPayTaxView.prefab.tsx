@@ -4,8 +4,8 @@ const WIDTH = 560
 
 const Choice = ({ name, yes, no }: { name: string; yes: string; no: string }) => (
   <ToggleGroup name={name} width={WIDTH} height={72}>
-    <Check radio name="yes" text={yes} width={272} left={0} />
-    <Check radio name="no" text={no} width={272} right={0} on />
+    <Check radio name="yes" text={yes} width={250} left={36} />
+    <Check radio name="no" text={no} width={240} right={0} on />
   </ToggleGroup>
 )
 

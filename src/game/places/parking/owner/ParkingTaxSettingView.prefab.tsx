@@ -46,13 +46,13 @@ const payers = (
 export default (
   <Popup mask title="Protection" width={640} beside={payers}>
     <Row name="head" width={WIDTH} height={64} gap={16}>
-      <Label text="Protect guests for money" align="left" width={360} />
+      <Label text="Protect guests for money" align="left" />
       <Switch />
       <HelpButton />
     </Row>
     <Node name="tax" width={WIDTH} height={108}>
-      <Label name="txtLeast" size="small" color="soft" width={60} left={80} bottom={16} />
-      <Label name="txtMost" size="small" color="soft" width={60} right={80} bottom={16} />
+      <Label name="txtLeast" size="small" color="soft" align="right" width={60} left={64} bottom={17} />
+      <Label name="txtMost" size="small" color="soft" align="left" width={60} right={64} bottom={17} />
       <Slider width={240} label="txtValue" bottom={0} />
     </Node>
     <Row width={WIDTH} height={60} gap={16}>

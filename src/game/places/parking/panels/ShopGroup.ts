@@ -25,13 +25,13 @@ interface Group {
 }
 
 const COLUMNS = 2
-const GAP = 35
+const GAP = 20
 /** The height of a description. */
 const ABOUT_HEIGHT = 30
 /** Height of a group's box above its cards. */
-const HEAD = 80
+const HEAD = 72
 /** Height of a group's box above and below its cards together. */
-const MARGINS = 140
+const MARGINS = 88
 /** The space below the box. */
 const SPACE = 40
 /** The amount that the large buttons of the purchase window add. */

@@ -29,7 +29,7 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
     <Node name="car" width={10} height={10} x={-40} y={-56} />
     <Node name="driver" width={10} height={10} x={84} y={-74} />
     <Bar name="health" width={96} height={16} look="life" x={92} y={80} progress={1} active={false} />
-    <Icon name="own" glyph="down" size={40} color="gold" x={-40} y={88} active={false} />
+    <Sprite name="own" size={36} x={-40} y={88} picture="kit/token-36/gold/down" active={false} />
   </Node>
 )
 
@@ -51,25 +51,24 @@ const Timer = ({ id, at: [x, y] }: { id: number; at: readonly [number, number] }
   </Plain>
 )
 
-/** A decoration. `y` is its lower edge. */
-const Piece = ({ name, picture, width, height, x, y }: PieceProps) => (
-  <Sprite
-    name={name}
-    width={width}
-    height={height}
-    x={x}
-    y={y + height / 2}
-    picture={`ui/atlas/parking_dec/${picture}`}
-  />
+/** A decoration. */
+const Piece = ({ picture, width, height }: { picture: string; width: number; height: number }) => (
+  <Sprite width={width} height={height} picture={`ui/atlas/parking_dec/${picture}`} />
 )
-interface PieceProps {
-  name: string
-  picture: string
-  width: number
-  height: number
-  x: number
-  y: number
-}
+
+/** A pair of lamps. Both hang towards the middle. */
+const lamps = (first: number, x: number, y: number) =>
+  [-1, 1].map((side, i) => (
+    <Piece
+      name={`light${first + i}`}
+      picture="light_lantern"
+      width={64}
+      height={140}
+      x={side * x}
+      y={y}
+      scaleX={-side}
+    />
+  ))
 
 const own = (
   <Node name="own" width={720} height={HEIGHT}>
@@ -84,32 +83,22 @@ const own = (
       <Icon name="setting" glyph="two-coins" size={52} color="coral" y={2} />
       <Label name="txtTax" size="name" width={104} y={0} />
     </Node>
-    <Node name="stage" width={200} height={170} x={254} y={236} press={4}>
+    {[-1, 1].map((side, i) => (
+      <Piece name={`fence${i}`} picture="fence_plank" width={280} height={70} x={side * 208} y={136} />
+    ))}
+    <Node name="stage" width={200} height={170} x={254} y={216} press={4}>
       <Sprite name="imgStage" width={200} height={70} bottom={0} picture="ui/atlas/parking_dec/stage_meadow" />
       <Node name="car" width={10} height={10} x={-12} y={-42} />
       <Sprite name="manage" size={44} bottom={-6} right={4} picture="kit/token-44/gold/cog" />
     </Node>
-    {[-1, 1].map((side, i) => (
-      <Piece name={`fence${i}`} picture="fence_plank" width={280} height={70} x={side * 208} y={136} />
-    ))}
-    {[
-      [-52, 122],
-      [52, 122],
-    ].map(([x = 0, y = 0], i) => (
-      <Piece name={`light${i}`} picture="light_lantern" width={64} height={140} x={x} y={y} />
-    ))}
+    {lamps(0, 58, 122)}
     {privateSpots.map((at, i) => (
       <Bay id={i + 1} at={at} land="meadow" />
     ))}
     {privateSpots.map((at, i) => (
       <Timer id={i + 1} at={at} />
     ))}
-    {[
-      [-327, -330],
-      [327, -330],
-    ].map(([x = 0, y = 0], i) => (
-      <Piece name={`light${i + 2}`} picture="light_lantern" width={64} height={140} x={x} y={y} />
-    ))}
+    {lamps(2, 327, -330)}
   </Node>
 )
 
