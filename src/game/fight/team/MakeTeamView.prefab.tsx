@@ -22,7 +22,7 @@ const WIDE = 660
 export default (
   <Page background="scenery/cave/page">
     <Node name="root" live inset={0}>
-      <Node name="bg" width={720} height={110} top={20}>
+      <Node name="bg" live left={0} right={0} height={110} top={20}>
         <Title text="Threefold Descent" />
         <CloseButton right={12} top={2} />
         <Token name="btnShare" glyph="megaphone" look="gold" size={68} left={14} top={4} />

@@ -100,7 +100,8 @@ export function PlanPage(): Element {
         <Token name="btnRename" glyph="quill" look="quiet" size={58} left={318} top={4} />
         <Button name="btnUse" text="Use this plan" small width={250} height={62} right={6} top={2} />
         <InUse right={20} top={8} active={false} />
-        <Node name="chooser" width={300} height={280} left={6} top={74} active={false}>
+        <Node name="chooser" width={300} height={280} left={6} top={78} active={false}>
+          <Sheet width={316} height={298} top={-8} look="ink" radius={28} solid />
           {[1, 2, 3, 4].map((number, i) => (
             <Entry name={`entry${number}`} top={i * 70} />
           ))}

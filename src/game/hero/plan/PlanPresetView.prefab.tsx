@@ -30,6 +30,7 @@ export default (
       <Node name="chooser" width={720} height={1280} x={-12} top={-52} anchorY={1} active={false}>
         <Node name="mask" width={800} height={1680} top={-200} press={0} />
         <Node name="entries" width={236} height={260} anchorY={1}>
+          <Sheet width={252} height={284} top={-8} look="ink" radius={26} solid />
           {[1, 2, 3, 4].map(entry)}
         </Node>
       </Node>

@@ -17,11 +17,11 @@ const ENTRIES = 4
 /** The x of the drop-down lists. */
 const LIST_X = 200
 /** The y of the first row's drop-down list. */
-const LIST_Y = -216
+const LIST_Y = -224
 /** Height of a row. */
 const ROW = 152
 /** The distance from the position below a button to the one above it, for lists that would end below the screen. */
-const ABOVE = 328
+const ABOVE = 352
 /** Distance between rows on short screens. */
 const GAP = 16
 /** Distance between rows on long screens. */
@@ -118,7 +118,8 @@ class PresetRow extends ListItem<Row<"Program_reset">, PlanPresetView> {
     this.view.loadIcon(this.need("imgIcon", Sprite), "tzqh", icon)
     this.need("txtDesc", Label).text = desc
     this.need("btnPlan/txtName", Label).text = this.#plan ? ISN("RoleDataCache").getPlanName(this.#plan) : ""
-    this.need("btnPlan/imgArrow").angle = this.view.isFolded ? 0 : 180
+    const isOpen = !this.view.isFolded && this.data.id === ISN("RoleDataCache").curPreset
+    this.need("btnPlan/imgArrow").angle = isOpen ? 180 : 0
   }
 
   get #plan(): number {

@@ -27,7 +27,7 @@ const Shelf = ({ places }: { places: number[] }) => (
 
 const plan = (
   <Node name="itemPlan" width={280} height={64} press={2}>
-    <Plain width={264} height={2} bottom={0} look="night" radius={2} />
+    <Plain name="line" width={264} height={2} top={0} look="night" radius={2} />
     <Label name="txtName" bold color="paper" width={250} />
   </Node>
 )

@@ -21,7 +21,8 @@ import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
 
 class PlanRow extends ListItem<number, RelicMainView> {
-  override onRender(tab: number): void {
+  override onRender(tab: number, index: number): void {
+    this.need("line").active = index > 0
     this.need("txtName", Label).text = ISN("RelicModel").getTabName(tab)
   }
 

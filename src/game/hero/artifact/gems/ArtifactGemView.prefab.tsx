@@ -36,7 +36,8 @@ const set = (
     press
     live
   >
-    <Sprite name="imgIcon" size={84} left={18} />
+    <Sprite size={88} left={16} y={4} picture="kit/token-88/violet" />
+    <Sprite name="imgIcon" size={52} left={34} y={7} />
     <Label name="txtName" size="name" align="left" left={122} width={440} top={10} />
     <RichText name="txtBonus" align="left" lines={3} left={122} width={460} top={44} />
     <Badge name="imgDot" right={6} top={2} active={false} />

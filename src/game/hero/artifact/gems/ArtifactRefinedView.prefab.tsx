@@ -21,7 +21,7 @@ export default (
       <List name="totals" row={total} columns={2} gap={4} pad={[4, 12]} width={WIDTH - 8} height={236} top={54} />
       <RichText name="txtSet" color="good" lines={3} width={WIDTH - 48} top={296} />
     </Sheet>
-    <Plain name="nothing" width={WIDTH} height={120} top={700} radius={30}>
+    <Plain name="nothing" width={WIDTH} height={120} top={776} radius={30}>
       <Label text="No gem is set in your artifact yet." width={WIDTH - 60} lines={2} />
     </Plain>
     <Button name="btnChange" text="Choose gems" width={240} top={1046} />
