@@ -17,14 +17,15 @@ interface RaceBoardProps {
 
 /** The podium, ranking and rewards of a race, filled by a `RaceView`. */
 export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): Element {
-  const width = Math.min(200, Math.floor((624 - 8 * (tabs.length - 1)) / tabs.length))
+  // The last tab ends before the close button.
+  const width = Math.floor((600 - 4 * (tabs.length - 1)) / tabs.length)
   return (
     <RankBoard
       look="teal"
       height={1080}
       {...board}
       tabs={
-        <Row name="tabs" gap={8} justify="start" live>
+        <Row name="tabs" gap={4} justify="start" live>
           {tabs.map((text, i) => (
             <Tab name={`tab${i}`} text={text} width={width} look="teal">
               {onTab}

@@ -44,8 +44,9 @@ export default (
         <List name="scroll" row={task} />
       </Well>
     </Node>
-    <Node name="packs" width={652} height={430} top={626} active={false}>
-      <PackList width={652} height={430} />
+    <Node name="packs" width={652} height={424} top={634} active={false}>
+      <Well inset={0} />
+      <PackList width={652} height={416} />
     </Node>
   </RaceBoard>
 )

@@ -45,6 +45,7 @@ export default (
   <Page background={`scenery/${wild.land}/page`}>
     <Title text="The Raid" look={wild.look} top={20} />
     <HelpButton left={16} top={20} />
+    <Label text="Spoils of war" bold on="ink" align="right" width={400} right={124} top={138} />
     <GoodsSlot name="itemGrid" size={84} right={24} top={112} />
     <List name="scrollList" row={row} gap={24} width={704} top={208} bottom={0} />
     <Node name="info" width={704} height={1040} y={-60} active={false}>

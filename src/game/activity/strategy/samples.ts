@@ -27,9 +27,13 @@ export const samples = {
   ActivityStrategyEquipAttrView: [1],
   /** Opens above its button, which is on another view. */
   ActivityStrategyEquipTipsView: (after: After) => {
-    after("ActivityStrategyEquipAttrView", view =>
-      uiMgr.openView("ActivityStrategyEquipTipsView", view.need("root/extras/extra1/btnTarget"), 1, 72, 71, 1),
-    )
+    after("ActivityStrategyEquipAttrView", view => {
+      const open = () =>
+        uiMgr.openView("ActivityStrategyEquipTipsView", view.need("root/extras/extra1/btnTarget"), 1, 72, 71, 1)
+      // The window first drops to its place.
+      if ("document" in globalThis) view.after(0.5, open)
+      else open()
+    })
     uiMgr.openView("ActivityStrategyEquipAttrView", 1)
   },
   ActivityStrategySkillMainView: [],

@@ -2,7 +2,7 @@ import { Icon, Label, Row, Sprite, Window } from "../../../ui/kit"
 import { garden } from "./skin"
 
 const change = (name: string, text: string) => (
-  <Row name={name} width={520} height={52} gap={12} justify="center">
+  <Row name={name} width={520} height={52} x={-4} gap={12} justify="center">
     <Label text={text} width={200} align="right" />
     <Label name="txtOld" bold width={90} />
     <Icon glyph="right" size={32} color="gold" />
