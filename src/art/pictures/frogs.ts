@@ -430,6 +430,6 @@ export const frogs: Family[] = [
   landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>
     at(canvas, -1, 12, () => paintPiece(canvas, beastPortrait("beast_frog")), 0.34),
   ),
-  ...landFamilies("pond", paintLand, [360, 777, 0.75], [360, 690, 0.78]),
+  ...landFamilies("pond", paintLand, [360, 776, 0.87], [360, 690, 0.78]),
   landThings(things),
 ]

@@ -17,11 +17,11 @@ export default (
         picture={`ui/atlas/festival/${isRed ? "moon_lantern" : "moon_lantern_orange"}`}
       />
     ))}
-    <Thing name="btnWheel" text="Wheel" picture="moon_wheel" x={0} y={22} size={300} sign="gold" />
+    <Thing name="btnWheel" text="Wheel" picture="moon_wheel" x={0} y={22} size={300} width={148} sign="gold" />
     <Sprite name="guest" size={150} x={start.x} y={start.y} picture="ui/atlas/festival/moon_guest" />
     <Sprite name="hare" size={190} x={hare.x} y={hare.y} picture="ui/atlas/festival/moon_hare" />
     <Sprite width={1080} height={438} y={-681} picture="ui/atlas/festival/moon_table" />
-    <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} sign="night" />
+    <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} width={152} sign="night" />
     <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-318} size={140} sign="night" />
     <Thing name="btnRiddles" text="Riddles" picture="riddles" x={254} y={-152} size={148} sign="night" />
     <Thing name="btnStore" text="Store" picture="stall" x={-254} y={-152} size={148} sign="night" />

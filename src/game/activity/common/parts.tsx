@@ -302,14 +302,25 @@ interface ThingProps {
   x: number
   y: number
   size?: number
+  /** The width of its label. The default fits the English text. */
+  width?: number
   /** The colour of its label. */
   sign?: Look
   children?: Children
 }
 
 /** A button on an event's hub: a picture above a label, with a red dot. */
-export function Thing({ name, text, picture, x, y, size = 168, sign = "white", children }: ThingProps): Element {
-  const width = Math.max(128, 48 + 14 * text.length)
+export function Thing({
+  name,
+  text,
+  picture,
+  x,
+  y,
+  size = 168,
+  width = Math.max(128, 48 + 14 * text.length),
+  sign = "white",
+  children,
+}: ThingProps): Element {
   return (
     <Node name={name} width={Math.max(width, size)} height={size + 44} x={x} y={y} press={5}>
       <Sprite size={size} top={0} picture={`ui/atlas/festival/${picture}`} />

@@ -20,7 +20,7 @@ export default (
     <ResourceStrip width={168} left={16} top={94} />
     <Countdown width={360} top={104} right={16} />
     <Sheet look="paper" radius={28} width={688} height={136} top={160} />
-    <Row name="milestones" width={680} height={120} top={166} gap={4} justify="between">
+    <Row name="milestones" width={664} height={120} top={166} gap={4} justify="between">
       {Array.from({ length: MILESTONES }, (_, i) => (
         <Node name={`box${i}`} width={124} height={120}>
           <GoodsSlot size={80} top={2}>

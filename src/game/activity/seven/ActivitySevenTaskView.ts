@@ -15,8 +15,11 @@ export class ActivitySevenTaskView extends DaysView {
 
   override showPage(page: Page): void {
     super.showPage(page)
-    this.need("days/prize").active = page === Page.Tasks
-    this.need("txtTitle", Label).text = GetLanguage_UI(page === Page.Tasks ? Texts.TrialTasks : Texts.TrialGifts)
+    const isTasks = page === Page.Tasks
+    this.need("days/prize").active = isTasks
+    // Without the prize, the days are centred.
+    this.need("days").x = isTasks ? 0 : 63
+    this.need("txtTitle", Label).text = GetLanguage_UI(isTasks ? Texts.TrialTasks : Texts.TrialGifts)
   }
 
   closeForJump(): void {
