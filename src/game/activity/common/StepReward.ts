@@ -35,7 +35,10 @@ export class StepReward extends ListItem<Step> {
     this.#item.SetItemId(gtid, count)
     this.need("canGet").active = state === RungState.Claimable
     this.view.removeUIEffect(this.#glow)
-    this.#glow = state === RungState.Claimable ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("canGet"), -1, undefined, 0.85) : 0
+    this.#glow =
+      state === RungState.Claimable
+        ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("canGet"), -1, undefined, 0.85)
+        : 0
     this.need("itemGrid/received").active = state === RungState.Claimed
     this.need("txtPoint", RichText).text =
       state === RungState.Claimed

@@ -119,7 +119,7 @@ export function SupplyWindow({ title, text, land, look, thing, rules }: SupplyPr
       <Label text={text} lines={2} width={560} />
       <RewardRow count={4} justify="center" />
       <Label name="txtTime" bold color="warm" width={560} />
-      <Button name="btnReward" text="Claim" look="gold" width={200} height={64} />
+      <Button name="btnReward" text="Claim" width={200} height={64} />
       {rules && <HelpButton left={12} top={12} />}
     </Window>
   )
@@ -325,7 +325,7 @@ export function Thing({
     <Node name={name} width={Math.max(width, size)} height={size + 44} x={x} y={y} press={5}>
       <Sprite size={size} top={0} picture={`ui/atlas/festival/${picture}`} />
       <Sprite width={width} height={50} bottom={0} picture={sheetOf(sign, 20)}>
-        <Label text={text} on={sign} bold width={width - 20} y={3} />
+        <Label text={text} on={sign} bold width={width - 28} y={3} />
       </Sprite>
       {children}
       <Node name="dot" width={2} height={2} x={width / 2 - 6} bottom={40} />

@@ -1,8 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
+import { update } from "../../../../base/update"
 import { ActivityState, ActivityTaskState, type ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { textOn } from "../../../../ui/kit/paper"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -120,6 +122,13 @@ export abstract class ChapterBoardView extends BaseView {
 
 /** A chapter in the list: its number, its stars, its red dot, and a line to the next chapter. */
 class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
+  /** The style of numbers on the colour of open chapters. */
+  #open: Partial<Label> = {}
+
+  override onInit(): void {
+    if (!this.view.game.digits) this.#open = { outlineColor: this.need("txtChapter", Label).outlineColor }
+  }
+
   override onRender({ id }: Chapter): void {
     const { game } = this.view
     const isOpen = game.unlocked().includes(id)
@@ -143,7 +152,7 @@ class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
   #showNumber(number: string, isOpen: boolean): void {
     const { digits } = this.view.game
     if (!digits) {
-      this.need("txtChapter", Label).text = number
+      update(this.need("txtChapter", Label), { text: number, ...(isOpen ? this.#open : textOn("disabled")) })
       return
     }
     const [atlas, name] = digits

@@ -12,7 +12,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../../trade/ads/AdDefine"
 import { ActivityEventDefine } from "../../framework/ActivityDefine"
-import { runClock, secondsLeft } from "../clock"
+import { runClock, secondsLeft, timeLeftText } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
 
@@ -155,8 +155,8 @@ export abstract class DenView extends BaseView {
 function untilTomorrow(type: ActivityType): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (!activity) return ""
-  const left = Math.min(secondsLeft(activity), TimeUtil.getNextDayTime() - TimeUtil.serverTime)
-  return left && activity.state !== ActivityState.EndShow
-    ? TimeUtil.formatTimeStringForSecond(left)
-    : GetLanguage(Texts.TimeIsUp)
+  const left = secondsLeft(activity)
+  if (!left || activity.state === ActivityState.EndShow) return GetLanguage(Texts.TimeIsUp)
+  const today = TimeUtil.getNextDayTime() - TimeUtil.serverTime
+  return left > today ? textWith(Texts.NewDayIn, TimeUtil.formatTimeStringForSecond(today)) : timeLeftText(type)
 }

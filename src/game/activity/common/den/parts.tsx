@@ -34,7 +34,7 @@ interface DenProps extends Skin {
 export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin }: DenProps): Element {
   return (
     <EventPage title={title} {...skin} rules={false}>
-      {tellsMore && <Countdown width={360} top={104} />}
+      {tellsMore && <Countdown width={400} top={104} />}
       {about && <Label text={about} on="ink" lines={2} width={600} top={104} />}
       <Node name="thief" width={720} height={1000} y={-60} active={false}>
         <Node name="model" width={10} height={10} y={-190} />
@@ -69,8 +69,8 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
         <Label name="txtNext" text={done} lines={3} width={520} bottom={40} />
         <Label name="txtOver" text="The festival is over: nobody else is coming." lines={3} width={520} bottom={40} />
       </Node>
-      <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
-      <Token name="btnAd" glyph="meal" text="Snack" look="sky" size={84} right={28} bottom={170} />
+      <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} y={-519} />
+      <Token name="btnAd" glyph="meal" text="Snack" look="sky" size={84} right={28} y={-519} />
     </EventPage>
   )
 }

@@ -67,13 +67,13 @@ class StepItem extends ListItem<Step> {
   #cells!: PackCells
   /** The `y` of the rewards below the condition text. */
   #rewardsY = 0
-  /** The buttons and their lock, with their `y` without a condition text. */
+  /** The buttons, their value and their lock, with their `y` without a condition text. */
   #buttons: readonly (readonly [Node, number])[] = []
 
   override onInit(): void {
     this.#cells = new PackCells(this.view, this.need("rewards"))
     this.#rewardsY = this.need("rewards").y
-    this.#buttons = ["btnGet", "btnCharge", "lock"].map(name => [this.need(name), this.need(name).y])
+    this.#buttons = ["btnGet", "btnCharge", "slip", "lock"].map(name => [this.need(name), this.need(name).y])
     for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
   }
 

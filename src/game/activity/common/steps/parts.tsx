@@ -10,7 +10,7 @@ export function StepList({ width = 632, height }: { width?: number; height?: num
       <Sprite name="imgNext" width={8} height={100} left={10} picture={plainOf("coral", 4)} />
       <RichText name="txtTarget" size="small" align="left" left={28} width={360} top={8} height={30} />
       <PackSlots count={4} size={76} shrinks left={28} top={42} />
-      <Sprite name="slip" width={80} height={32} right={184} top={50} picture={plainOf("coral", 12)}>
+      <Sprite name="slip" width={80} height={32} right={192} top={44} picture={plainOf("coral", 12)}>
         <Label name="txtSlip" size="small" on="coral" width={74} />
       </Sprite>
       <Button name="btnGet" text="Claim" small badge width={160} right={24} top={32}>
