@@ -8,7 +8,7 @@ export default (
       <Label text="Your best flight" size="small" color="warm" />
       <Label name="txtBest" fontSize={72} color="good" height={84} />
     </Sheet>
-    <Node width={300} height={300} y={60}>
+    <Node width={300} height={300} y={130}>
       <Sprite size={260} y={-236} picture="ui/atlas/festival/frog_moon" />
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-120} scale={2.4} />
     </Node>

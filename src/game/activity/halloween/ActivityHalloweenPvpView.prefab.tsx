@@ -7,7 +7,7 @@ export default (
     about="Beat whoever opens the door, then ask for sweets"
     search="Ask for sweets"
     done="Every door has opened for you tonight. Tomorrow somebody else will be at home."
-    glyph="wooden-door"
+    glyph="spooky-house"
     {...pumpkins}
   />
 )

@@ -58,11 +58,14 @@ const Result = ({
   name,
   title,
   isWon,
+  hint,
   children,
 }: {
   name: string
   title: string
   isWon?: boolean
+  /** Adds a line that the view fills. */
+  hint?: boolean
   children: Children
 }) => (
   <Sheet
@@ -70,7 +73,7 @@ const Result = ({
     look="paper"
     radius={40}
     width={580}
-    height={isWon ? 540 : 470}
+    height={(isWon ? 470 : 400) + (hint ? 76 : 0)}
     gap={16}
     pad={24}
     active={false}
@@ -88,7 +91,7 @@ const Result = ({
       <Tally name="gifts" glyph="present" />
       <Tally name="coins" glyph="two-coins" width={190} />
     </Row>
-    <Label name="txtHint" lines={2} color="soft" />
+    {hint && <Label name="txtHint" lines={2} color="soft" />}
     <Row gap={24} height={84}>
       {children}
     </Row>
@@ -158,16 +161,17 @@ export default (
     <Plain name="firstMention" look="ink" width={660} height={64} radius={24} bottom={26} opacity={0.9}>
       <Label text="Put two of a kind together, then let them all drop." size="small" color="white" width={630} />
     </Plain>
+    <Plain name="shade" look="ink" radius={0} width={1400} height={2000} opacity={0.62} active={false} />
     <CloseButton right={4} top={2} />
     <HelpButton size={56} left={26} top={18} />
 
     <Result name="finish" title="Cleared!" isWon>
       <Button name="btnGoNext" text="Deeper!" look="go" width={260} />
     </Result>
-    <Result name="fail" title="Not deep enough">
+    <Result name="fail" title="Not deep enough" hint>
       <Button name="btnContinue" text="Once more" look="go" width={260} />
     </Result>
-    <Result name="isInherit" title="Shaft cleared!" isWon>
+    <Result name="isInherit" title="Shaft cleared!" isWon hint>
       <Button name="btnOut" text="Leave" look="quiet" width={200} />
       <Button name="btnInherit" text="Take it all along" look="gold" width={300} />
     </Result>

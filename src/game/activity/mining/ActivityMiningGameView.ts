@@ -355,13 +355,10 @@ export class ActivityMiningGameView extends BaseView {
 
   #showPanel(shown?: (typeof panels)[number], earned = { chests: 0, gifts: 0, coins: 0 }): void {
     for (const panel of panels) this.need(panel).active = panel === shown
+    this.need("shade").active = !!shown
     if (!shown) return
     for (const [name, count] of Object.entries(earned)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
-    this.need(`${shown}/txtHint`, Label).text =
-      shown === "fail"
-        ? textWith(Texts.ChestsNeeded, this.#needed)
-        : shown === "isInherit"
-          ? GetLanguage(Texts.MiningToolsWait)
-          : ""
+    if (shown === "fail") this.need("fail/txtHint", Label).text = textWith(Texts.ChestsNeeded, this.#needed)
+    if (shown === "isInherit") this.need("isInherit/txtHint", Label).text = GetLanguage(Texts.MiningToolsWait)
   }
 }

@@ -50,7 +50,7 @@ export default (
       <Plain name="mentionTxt" look="ink" radius={24} width={560} height={64} y={-150} opacity={0.8} active={false}>
         <Label text="This shaft isn't open yet" color="white" width={520} />
       </Plain>
-      <Sprite name="mentionFinish" width={200} height={64} x={200} y={270} picture="kit/ribbon/gold" active={false}>
+      <Sprite name="mentionFinish" width={200} height={64} y={240} picture="kit/ribbon/gold" active={false}>
         <Label text="Cleared" on="gold" width={130} y={4} />
       </Sprite>
 

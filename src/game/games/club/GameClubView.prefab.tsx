@@ -18,6 +18,8 @@ import {
 } from "../../../ui/kit"
 
 const page = { width: 620, height: 640 }
+/** The height of the row of reward tabs and the gap below it. */
+const SUBS = 88
 const DAYS = 6
 
 /** The default picture of each page, shown until the publisher's banner has loaded. */
@@ -33,6 +35,8 @@ const banner = ({ scenery, figure, text }: (typeof defaults)[number], i: number)
   <Sprite
     name={`banner${i + 1}`}
     {...page}
+    // Pages without reward tabs begin higher.
+    {...(i && { height: page.height + SUBS, y: SUBS / 2 })}
     active={i === 0}
     picture="kit/plain-24/inset"
     components={[{ type: "Mask", shape: "picture" }]}
@@ -55,7 +59,7 @@ const task = (
 )
 
 export default (
-  <Window pad={[4, 16, 24, 16]} height={1042}>
+  <Window pad={[16, 16, 24, 16]} height={1054}>
     <Node name="titles" width={432} height={72}>
       {["Game club", "News"].map((text, i) => (
         <Node name={`${i + 1}`} width={432} height={72} active={i === 0}>
@@ -64,7 +68,6 @@ export default (
       ))}
     </Node>
     <Node name="tabs" width={632} height={84}>
-      <Sprite name="plain" width={632} height={744} y={-430} picture="kit/plain-24/inset" active={false} />
       {["Rewards", "News", "Tips", "Pictures", "Contests"].map((text, i) => (
         <Tab name={`${i + 1}`} text={text} width={122} x={(i - 2) * 126} />
       ))}

@@ -92,11 +92,12 @@ export class GameClubView extends BaseView {
 
   /** Extends the pictures to the lower edge of the window, if the platform has no button there. */
   #fillPlaceOfButton(): void {
-    const { height } = this.need("pages")
-    for (const page of pages) {
-      const banner = this.need(`pages/banner${page}`)
-      banner.height = height + BUTTON_HEIGHT
-      banner.y = -BUTTON_HEIGHT / 2
+    const bottom = -this.need("pages").height / 2 - BUTTON_HEIGHT
+    for (const name of [...pages.map(page => `banner${page}`), "join", "checkIn"]) {
+      const page = this.need(`pages/${name}`)
+      const top = page.y + page.height / 2
+      page.height = top - bottom
+      page.y = (top + bottom) / 2
     }
   }
 
@@ -105,7 +106,6 @@ export class GameClubView extends BaseView {
     this.need("titles/1").active = page !== NEWS
     this.need("titles/2").active = page === NEWS
     this.need("subs").active = page === 1
-    this.need("tabs/plain").active = page !== 1
     if (page === 1) this.#selectReward(this.#rewardTabs.current)
     else this.#show(`banner${page}`)
     this.#model.UpdateGameSettingCache(page)
