@@ -26,6 +26,9 @@ import { type Compartment, type Item, ItemState, type Section } from "./sections
 const MODEL_SCALE = 1.3
 /** Model scale for mounts that are much taller than their rider. */
 const TALL_SCALE = 0.78
+/** Scale of the stage, and of the stage for riders: tall hats must fit. */
+const ZOOM = 3.2
+const RIDER_ZOOM = 2.6
 /** Size of icons in sections without an `iconSize`. */
 const ICON_SIZE = 64
 /** Scale of the chat bubbles in the list. */
@@ -151,7 +154,9 @@ export abstract class ClosetView extends BaseView {
     this.#shown = key
     this.removeUnitModel(this.#model)
     const row = configUnitModel.getDataByKey(UIUnitModelObj.getModelId(look.job, look.dressId, look.gender))
-    const scale = isAboveItsRider(look.mount ?? 0) ? TALL_SCALE : row?.skin_scale || MODEL_SCALE
+    const isTall = isAboveItsRider(look.mount ?? 0)
+    const scale = isTall ? TALL_SCALE : row?.skin_scale || MODEL_SCALE
+    this.need("stage/figure").setScale(look.mount && !isTall ? RIDER_ZOOM : ZOOM)
     const parent = this.need("stage/figure/nodeModel")
     this.#model = this.addUnitModel({ ...look, parent }, undefined, scale)
   }

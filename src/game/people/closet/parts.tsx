@@ -78,7 +78,7 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
   >
     <Node name="stage" width={wide} height={556} top={0}>
       <Well inset={0} />
-      <Node name="figure" width={300} height={0} bottom={56} scale={3.2}>
+      <Node name="figure" width={300} height={0} bottom={56}>
         <ModelHolder width={300} height={0} />
       </Node>
       <Sprite name="imgIcon" size={200} active={false} />

@@ -10,7 +10,7 @@ export function ArenaBoard(): Element {
         <Countdown fits width={170} look="paper" />
         <HelpButton right={0} components={[{ type: "LayoutItem", free: true }]} />
       </Row>
-      <Well width={652} top={76} height={624}>
+      <Well width={652} top={76} height={636}>
         <List
           name="scrollRank"
           grow
@@ -22,7 +22,7 @@ export function ArenaBoard(): Element {
           }
         />
       </Well>
-      <Contender name="myInfo" look="sky" width={628} top={716}>
+      <Contender name="myInfo" look="sky" width={628} top={724}>
         <Score />
       </Contender>
       <Row width={640} height={84} bottom={8} justify="between">

@@ -14,7 +14,7 @@ export default (
       <Node name="empty" width={400} height={276} top={596}>
         <Empty text="Nobody here" glyph="laurel-crown" />
       </Node>
-      <Well name="realms" width={652} height={208} top={260} row gap={8} pad={[12, 8]} active={false}>
+      <Well name="realms" width={652} height={208} top={388} row gap={8} pad={[12, 8]} active={false}>
         {[1, 2, 3, 4].map(i => (
           <Banner name={`server${i}`} shows="score" />
         ))}

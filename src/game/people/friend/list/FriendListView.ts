@@ -2,6 +2,7 @@ import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { FriendListType, GiftState, NO_FARM } from "../../../../config/contract/friends"
 import { OpenFunction } from "../../../../config/contract/functions"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
@@ -62,6 +63,7 @@ export class FriendListView extends FriendPage {
 
   protected override show(): void {
     super.show()
+    this.need("get_btn", Button).grey = !this.rows().length
     this.need("nodeEmpty").active = !(this.parentView instanceof FriendView) && !this.rows().length
   }
 }
