@@ -111,6 +111,8 @@ export class JobTreeView extends BaseView {
       return
     }
     this.need("overlay").active = !!entry
+    // The card has a close button of its own.
+    this.need("btnClose").active = !entry
     if (!entry) return
     this.#panel.show(entry.job, entry.female)
     this.need("overlay/card", Clip).play()

@@ -26,7 +26,7 @@ export class JobInfoPanel {
   /** `level` is set for the hero of an event, who has no experience. */
   show(job: Job, female: boolean, level?: number): void {
     const node = this.#node
-    showJobPicture(this.#view, need(node, "picture/holder/imgJob", Sprite), job, female, { y: -70 })
+    showJobPicture(this.#view, need(node, "picture/holder/imgJob", Sprite), job, female, { y: -67 })
     need(node, "about/txtName", Label).text = job.name
     need(node, "about/txtArms", Label).text = job.arms_name
     need(node, "about/txtPos", Label).text = job.job_pos
