@@ -125,9 +125,10 @@ export default (
       <CloseButton right={16} top={20} />
     </Node>
     <Node name="attention" width={720} height={1280} inset={0} live active={false}>
-      <Label name="txtTitle" size="title" width={520} top={16} />
-      <Label name="txtOwner" size="small" color="soft" width={520} top={64} />
-      {list(person, 108, 8)}
+      <Sprite width={400} height={72} top={20} picture="kit/ribbon/coral" />
+      <Label name="txtTitle" size="title" on="coral" width={290} top={26} />
+      <Label name="txtOwner" size="small" color="soft" width={520} top={100} />
+      {list(person, 132, 8)}
       {empty}
       <CloseButton right={16} top={20} />
     </Node>

@@ -19,6 +19,9 @@ const chests = [
 /** Space above and below the text of a record. */
 const MARGIN = 28
 
+/** The place of a chest's button beside the number of opened chests. Without that, the button is in the middle. */
+const BESIDE_COUNT = 51
+
 class RecordRow extends ListItem<SoloBoxRecord> {
   override adaptiveSize = true
 
@@ -80,6 +83,7 @@ export class SingleBoxView extends BaseView {
     this.need(`${path}/txtOpened`).active = left > 0
     this.need(`${path}/txtFinder`, Label).text = left ? finder : ""
     this.need(`${path}/btnGet`, Button).grey = !left
+    this.need(`${path}/btnGet`).x = left ? BESIDE_COUNT : 0
     this.need(`${path}/btnGet/red`).active = this.#data.canTake(chest)
   }
 }

@@ -11,7 +11,7 @@ const Share = ({ name, text }: { name: string; text: string }): Element => (
 export default (
   <WarBoard tabs={{ guild: "Guilds", role: "Heroes", battle: "Battles" }}>
     <Node name="battle" width={652} height={880} top={110}>
-      <Column width={652} gap={40} top={200}>
+      <Column width={652} gap={40} top={264}>
         <Share name="won" text="For a victory" />
         <Share name="lost" text="For a defeat" />
       </Column>

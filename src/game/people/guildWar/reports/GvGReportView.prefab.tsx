@@ -36,8 +36,8 @@ const Side = ({ side }: { side: "atk" | "def" }): Element => {
 
 /** The label of a won or lost duel. The view shows one of the two. */
 const result = (name: string, look: Look, text: string) => (
-  <Sheet name={name} width={108} height={52} look={look} radius={20} pad={0}>
-    <Label text={text} on={look} width={88} />
+  <Sheet name={name} width={128} height={52} look={look} radius={20} pad={0}>
+    <Label text={text} on={look} width={116} />
   </Sheet>
 )
 
@@ -66,7 +66,7 @@ const row = (
       <Side side="atk" />
       <Side side="def" />
       <Token name="btnReplay" glyph="play-button" look="gold" size={64} top={56} />
-      <Node name="end" width={108} height={52} top={136}>
+      <Node name="end" width={128} height={52} top={136}>
         {result("won", "gold", "Victory")}
         {result("lost", "quiet", "Defeat")}
       </Node>

@@ -1,4 +1,4 @@
-import { GuildPinItem, Label, List, Node, Row, Sheet, Tab, Well, Window } from "../../../../ui/kit"
+import { Empty, GuildPinItem, Label, List, Node, Row, Sheet, Tab, Well, Window } from "../../../../ui/kit"
 import { LeagueBadge } from "../parts"
 
 const row = (
@@ -24,5 +24,6 @@ export default (
     <Well grow width={620}>
       <List name="scroll" row={row} />
     </Well>
+    <Empty text="Nobody yet" glyph="castle" top={540} />
   </Window>
 )

@@ -41,6 +41,7 @@ export class GvGGroupPoolView extends BaseView {
     this.addEvent(GvGEventDefine.GVG_RANK_LIST_BACK, ({ ranking, num, rank_list }) => {
       if (ranking !== this.#leagues.current) return
       this.#list.datas = [...rank_list]
+      this.need("nodeEmpty").active = !rank_list.length
       this.need("txtCount", Label).text = textWith(Texts.Guilds, num)
     })
   }
@@ -52,6 +53,7 @@ export class GvGGroupPoolView extends BaseView {
 
   #choose(league: number): void {
     this.#leagues.choose(league)
+    this.need("nodeEmpty").active = false
     showLeague(this, this.need("league"), league)
     ISN("GvGControl").reqGvGRankList(league)
   }

@@ -1,4 +1,4 @@
-import { Button, Empty, Label, List, Node, Row, Sprite, Tab, Window } from "../../../../ui/kit"
+import { Button, Column, Empty, Icon, Label, List, Node, Row, Sprite, Tab, Window } from "../../../../ui/kit"
 import { FavorRow } from "../friends/favorRow"
 
 const at = { right: 10, top: 26 }
@@ -22,7 +22,10 @@ export default (
     <Node name="friends" width={640} grow>
       <List name="scroll" inset={0} row={row} />
       <Empty text="Make friends first" glyph="person" />
-      <Label name="noGuild" text="No guild yet" color="soft" width={400} active={false} />
+      <Column name="noGuild" gap={8} width={400} active={false}>
+        <Icon glyph="castle" size={120} color="edge" />
+        <Label text="No guild yet" color="soft" />
+      </Column>
     </Node>
   </Window>
 )

@@ -108,11 +108,11 @@ const skin = (
       <ModelHolder width={300} height={0} y={-130} />
     </Well>
     <Label name="txtName" size="title" width={400} top={32} />
-    <Row name="bonus" width={wide} height={44} top={412} gap={12} active={false}>
-      <Label name="txtName" color="soft" align="right" width={260} />
-      <Label name="txtNow" bold width={90} />
+    <Row name="bonus" width={wide} height={44} top={412} gap={12} live active={false}>
+      <Label name="txtName" hug color="soft" width={260} />
+      <Label name="txtNow" hug bold width={90} />
       <Icon name="imgNext" glyph="right" size={30} color="go" />
-      <Label name="txtNext" bold color="good" width={90} />
+      <Label name="txtNext" hug bold color="good" width={90} />
       <Label name="top" text="Highest" color="soft" bold width={90} active={false} />
     </Row>
     <Node name="cost" width={220} height={72} left={16} top={470}>

@@ -1,5 +1,6 @@
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ArtifactEvent } from "../../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
@@ -126,6 +127,11 @@ export class PlayerInfoView extends BaseView {
 
   #selectPage(index: number): void {
     this.#tabs.choose(index)
+    if (index === NOTIFICATIONS) {
+      const settings = this.#tabs.node(Tab.Settings)
+      need(settings, "normal").active = false
+      need(settings, "selected").active = true
+    }
     for (const [i, { name }] of this.#pages.entries()) this.need(`pages/${name}`).active = i + 1 === index
   }
 
