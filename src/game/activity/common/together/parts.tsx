@@ -87,14 +87,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>
-      <Label
-        name="nothing"
-        text="No group is waiting right now. Open one!"
-        color="soft"
-        width={500}
-        y={-100}
-        top={500}
-      />
+      <Label name="nothing" text="No group is waiting right now. Open one!" color="soft" width={500} top={396} />
     </Window>
   )
 }
