@@ -46,7 +46,7 @@ export default (
     </Node>
     <Node name="packs" width={652} height={424} top={634} active={false}>
       <Well inset={0} />
-      <PackList width={652} height={416} />
+      <PackList width={652} height={404} />
     </Node>
   </RaceBoard>
 )

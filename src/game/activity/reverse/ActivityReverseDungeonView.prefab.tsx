@@ -58,12 +58,12 @@ export default (
           <Sprite size={40} right={8} top={8} picture="kit/token-40/sky/info" />
         </Node>
       ))}
-      <Sheet look="paper" radius={32} width={704} height={436} top={408} gap={12} pad={16}>
+      <Sheet look="paper" radius={32} width={704} height={472} top={408} gap={12} pad={16}>
         {[0, 1, 2].map(i => (
-          <RichTaskRow name={`task${i}`} height={120} bar={false} />
+          <RichTaskRow name={`task${i}`} height={132} bar={false} />
         ))}
       </Sheet>
-      <Button name="btnLine" text="Choose your beasts" look="gold" width={400} height={88} top={868} />
+      <Button name="btnLine" text="Choose your beasts" look="gold" width={400} height={88} top={904} />
     </Node>
     <CloseButton right={12} top={16} />
   </Page>
