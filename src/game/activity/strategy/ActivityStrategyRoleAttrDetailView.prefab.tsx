@@ -1,3 +1,4 @@
 import { AttributeWindow } from "../../shared/attributes/AttributeWindow"
+import { skin } from "./skin"
 
-export default <AttributeWindow />
+export default <AttributeWindow look={skin.look} />

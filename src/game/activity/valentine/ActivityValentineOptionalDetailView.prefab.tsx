@@ -1,3 +1,4 @@
 import { ChoiceWindow } from "../../trade/payment/public/choiceParts"
+import { garden } from "./skin"
 
-export default <ChoiceWindow />
+export default <ChoiceWindow look={garden.look} />

@@ -1,4 +1,4 @@
-import { type Children, type Element, Label, Node, Plain, Well, Window } from "../../../ui/kit"
+import { type Children, type Element, Label, type Look, Node, Plain, Well, Window } from "../../../ui/kit"
 import { RowGroups } from "./RowGroups"
 
 const row = (
@@ -10,9 +10,9 @@ const row = (
 )
 
 /** A window with attributes in groups. `AttributeList` fills it. */
-export function AttributeWindow({ children }: { children?: Children }): Element {
+export function AttributeWindow({ look, children }: { look?: Look; children?: Children }): Element {
   return (
-    <Window title="Attributes" height={1080}>
+    <Window title="Attributes" look={look} height={1080}>
       {children}
       <Well width={632} grow pad={8}>
         <RowGroups width={620} row={row} titleHeight={42} space={30} />

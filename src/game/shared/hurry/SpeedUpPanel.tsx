@@ -1,4 +1,4 @@
-import { Button, type Element, Icon, Label, RichText, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, type Element, Icon, Label, Plain, RichText, Row, Sheet, Sprite } from "../../../ui/kit"
 
 /**
  * A running upgrade, its remaining time, and buttons that shorten it. `SpeedUp` fills it. Without `what`, code names the
@@ -13,7 +13,10 @@ export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: str
         {what ? (
           <Label text={what} bold align="left" left={54} right={170} />
         ) : (
-          <RichText name="txtWhat" on="ink" align="left" left={54} width={width - 256} shrinks />
+          [
+            <Plain look="ink" radius={22} width={width - 216} height={44} left={46} />,
+            <RichText name="txtWhat" on="ink" align="left" left={62} width={width - 248} shrinks />,
+          ]
         )}
         <Label name="txtTime" size="name" color="violet" align="right" right={4} width={164} />
       </Row>

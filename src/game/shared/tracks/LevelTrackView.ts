@@ -20,7 +20,7 @@ const WHOLE_LEVEL = 1
 /** The skill improves at the first of each ten levels. */
 const TIER = 10
 /** How much lower the skill's name and text are without a hint. */
-const LOWER = 16
+const LOWER = 32
 
 export class AttributeChange extends ListItem<Change> {
   override onRender({ id, now, next }: Change): void {

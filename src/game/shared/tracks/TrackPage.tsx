@@ -9,6 +9,7 @@ import {
   Label,
   List,
   Node,
+  Row,
   ScrollText,
   Sheet,
   Sprite,
@@ -83,11 +84,11 @@ export function TrackPage({
           <Label name="txtHint" size="small" color="soft" align="left" width={490} />
         </Node>
       </Sprite>
-      <Node name="levels" width={WIDTH} height={44} top={from + 544}>
-        <Label name="txtNow" size="name" align="right" width={270} x={-160} />
+      <Row name="levels" live width={WIDTH} height={44} top={from + 544} gap={16}>
+        <Label name="txtNow" hug size="name" width={280} />
         <Icon name="imgArrow" glyph="right" size={28} color="go" />
-        <Label name="txtNext" size="name" color="good" align="left" width={270} x={160} />
-      </Node>
+        <Label name="txtNext" hug size="name" color="good" width={280} />
+      </Row>
       <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={124} top={from + 590} />
       <Bar name="exp" width={WIDTH - 20} height={36} label="txtExp" look="violet" top={from + 726} />
       {level && <Label name="txtLevel" on="ink" align="left" width={120} left={68} top={from + 729} />}

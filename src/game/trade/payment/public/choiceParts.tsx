@@ -5,6 +5,7 @@ import {
   GoodsSlot,
   Label,
   List,
+  type Look,
   Node,
   Row,
   Sprite,
@@ -13,9 +14,9 @@ import {
 } from "../../../../ui/kit"
 
 /** A bundle's slots, and below them the goods that the selected slot can contain. Filled by `ChoicePicker`. */
-export function ChoiceWindow(): Element {
+export function ChoiceWindow({ look }: { look?: Look }): Element {
   return (
-    <Window title="" width={640} gap={16}>
+    <Window title="" look={look} width={640} gap={16}>
       <Label text="Tap a place, then what goes into it" color="soft" width={560} />
       <Row name="places" live width={560} height={140} gap={32} justify="center">
         <Place name="place0" />
