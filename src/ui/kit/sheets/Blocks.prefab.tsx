@@ -69,7 +69,7 @@ export default (
         <Edit placeholder="Say something nice…" />
         <Button text="Send" look="sky" small />
       </Row>
-      <Row gap={12}>
+      <Row gap={12} height={92} align="start">
         <Token glyph="fire-ring" look="orange" />
         <Token glyph="snowflake-1" look="teal" />
         <Token glyph="healing" look="q2" badge />

@@ -65,7 +65,7 @@ export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
   <Node name="info" width={width} height={608}>
     <Sheet row width={width} height={336} pad={16} gap={16} top={0}>
       <Well name="picture" width={274} height={292} look="sky" radius={26}>
-        <JobPictureHolder y={68} scale={1.24} />
+        <JobPictureHolder y={64} scale={1.24} />
       </Well>
       <Node name="about" grow height={292}>
         <Label name="txtName" size="title" align="left" left={0} right={0} top={0} />
