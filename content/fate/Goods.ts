@@ -1,15 +1,12 @@
 import { GoodsType } from "../../src/config/contract/goods"
 import { cardOf, cards, goodsOf, suits } from "./cards"
 
-/** The qualities of goods whose colours are those of the cards' frames, by quality of the card. */
-const colours = [2, 3, 4, 6, 7, 8]
-
 export default [
   ...cards.map(({ fate_id, quality, name, icon }) => ({
     id: goodsOf(fate_id),
     name: { en: `Fate: ${name.en}`, de: `Schicksal: ${name.de}` },
     type: GoodsType.Fate,
-    quality: colours[quality - 1]!,
+    quality: quality + 1,
     effect: [fate_id, 1],
     icon,
     icon_group: "icon_fate",

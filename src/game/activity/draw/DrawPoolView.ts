@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
+import { GoodsType } from "../../../config/contract/goods"
 import { Sprite } from "../../../engine/components/Sprite"
 import { need } from "../../../ui/view/need"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
@@ -62,7 +63,9 @@ export abstract class DrawPoolView extends EventWheelView {
     this.best.SetItemId(gtid, count)
     this.loadGoodsIcon(this.need("choose/imgIcon", Sprite), gtid)
     const slot = this.slots[0]!.node
-    const frame = configColor.getDataByKey(configGoods.getDataByKey(gtid)?.quality ?? 0)?.big_path
+    const { type, quality = 0 } = configGoods.getDataByKey(gtid) ?? {}
+    // Fates have frames of their own.
+    const frame = type === GoodsType.Fate ? "" : configColor.getDataByKey(quality)?.big_path
     if (frame) this.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", frame)
     need(slot, "imgIcon").active = !path
     if (isPictured && picture)
