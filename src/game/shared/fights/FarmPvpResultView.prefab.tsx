@@ -5,8 +5,8 @@ export default (
   <DuelOutcome height={450}>
     <Node name="end" width={560} height={76}>
       <Row name="buttons" live width={560} height={76}>
-        <Button name="btnReplay" text="Watch" icon="play-button" look="sky" width={220} />
-        <Button name="btnShare" text="Share" icon="share" width={220} />
+        <Button name="btnReplay" text="Watch" icon="play-button" width={220} />
+        <Button name="btnShare" text="Share" icon="share" look="sky" width={220} />
       </Row>
       <Label name="txtDrivenOff" text="The thief has been driven off." size="name" width={560} />
       <Label name="txtStillThere" text="The thief is still there." size="name" width={560} />

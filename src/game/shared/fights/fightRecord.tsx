@@ -26,8 +26,8 @@ function FightRecord(): Element {
       <Sprite name="imgWon" size={72} picture="ui/atlas/gvg/gvg_img_shengli" top={80} />
       <Sprite name="imgLost" size={72} picture="ui/atlas/gvg/gvg_img_shibai" top={80} />
       <Label name="txtTime" size="small" color="soft" align="left" left={20} bottom={28} width={380} />
-      <Token name="btnShare" glyph="share" look="sky" size={64} right={100} bottom={14} />
-      <Token name="btnGo" glyph="play-button" look="go" size={64} right={20} bottom={14} />
+      <Token name="btnShare" glyph="share" look="sky" size={60} right={100} bottom={10} />
+      <Token name="btnGo" glyph="play-button" look="go" size={60} right={20} bottom={10} />
     </Sheet>
   )
 }

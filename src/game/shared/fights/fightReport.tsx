@@ -3,8 +3,8 @@ import { type Element, Head, Icon, Label, Node, Sheet, Slip, Sprite, Token } fro
 const Side = ({ name }: { name: string }) => (
   <Node name={name} width={200} height={148}>
     <Head size={76} top={6} />
-    <Sprite name="win" size={40} x={44} top={0} picture="kit/token-40/gold/trophy" />
-    <Sprite name="lose" size={40} x={44} top={0} picture="kit/token-40/disabled/x" />
+    <Sprite name="win" size={44} x={44} top={0} picture="ui/atlas/gvg/gvg_img_shengli" />
+    <Sprite name="lose" size={44} x={44} top={0} picture="ui/atlas/gvg/gvg_img_shibai" />
     <Label name="txtName" bold width={196} bottom={28} />
     <Label name="txtPower" size="small" color="soft" width={196} bottom={2} />
   </Node>

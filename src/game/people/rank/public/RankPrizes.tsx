@@ -13,7 +13,7 @@ export function RankPrizes({ tabs }: { tabs: number }): Element {
         <List name="ScrollView" row={<PrizeLine />} />
       </Well>
       <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
-        <Node name="mark" width={110} height={72}>
+        <Node name="mark" width={110} height={72} x={28}>
           <Medal size={60} />
           <Label name="txtPlace" size="name" width={110} />
         </Node>
