@@ -236,6 +236,8 @@ interface QuantityAction {
 
 interface QuantityWindowProps {
   title: string
+  /** The title's colour. */
+  look?: Look
   /** The button that confirms the number. */
   action: QuantityAction
   /** An alternative button in the same place, hidden at first. */
@@ -246,9 +248,9 @@ interface QuantityWindowProps {
 }
 
 /** A window to choose a number of goods: `item/{itemGrid,txtName}` and a `Stepper`. */
-export function QuantityWindow({ title, action, instead, priced, children }: QuantityWindowProps): Element {
+export function QuantityWindow({ title, look, action, instead, priced, children }: QuantityWindowProps): Element {
   return (
-    <Window title={title} width={624} gap={16}>
+    <Window title={title} look={look} width={624} gap={16}>
       <Node name="item" width={560} height={176}>
         <Sprite size={190} y={14} picture="kit/rays-190/gold" opacity={0.4} />
         <GoodsSlot size={124} y={18} />

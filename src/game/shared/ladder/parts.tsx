@@ -6,6 +6,7 @@ import {
   GoodsSlot,
   Label,
   List,
+  type Look,
   Node,
   Popup,
   plainOf,
@@ -141,9 +142,9 @@ export function BoxSheet({ width = 632, height = 100 }: { width?: number; height
 }
 
 /** Asks whether to buy a track, and shows its rewards so far and in total. `TrackBuyView` fills it. */
-export function TrackWindow(): Element {
+export function TrackWindow({ look }: { look?: Look }): Element {
   return (
-    <Popup width={620} title="" container="root" live pad={[16, 16, 24, 16]}>
+    <Popup width={620} title="" look={look} container="root" live pad={[16, 16, 24, 16]}>
       <Label name="txtDesc" width={560} height={29} />
       <Owned name="purse" />
       <Column name="now" width={572} gap={4}>
