@@ -10,7 +10,7 @@ const growth = (name: string) => `subRoots/equipRoot/${name}`
  */
 const previews: [id: number, glyph: string, button: string, gift: readonly [gtid: number, num: number]][] = [
   [11, "magic-swirl", tab(1), [Goods.Diamond, 20]],
-  [13, "checklist", "btnRoot/btnTask", [Goods.Diamond, 20]],
+  [13, "scroll-unfurled", "btnRoot/btnTask", [Goods.Diamond, 20]],
   [24, "clockwork", "subRoots/boxRoot/btnAuto", [Goods.Diamond, 30]],
   [10, "paw-heart", tab(2), [Goods.Diamond, 30]],
   [17, "house", tab(4), [Goods.Diamond, 30]],

@@ -94,6 +94,19 @@ export const chat: Family[] = [
     },
   },
 
+  // The button that lists the red envelopes. A letter would mean mail.
+  {
+    paths: /^red_bag\/list$/,
+    size: [60, 60],
+    bleed: shadowReach,
+    paint(canvas, size) {
+      token(canvas, size, papers.gold)
+      plate(canvas, 18, 12, 24, 32, 4, papers.danger)
+      fill(canvas, "M18 16a4 4 0 0 1 4 -4h16a4 4 0 0 1 4 4v5q-12 14 -24 0z", shade(papers.danger, 0.8))
+      fill(canvas, "M25.5 28a4.5 4.5 0 1 0 9 0a4.5 4.5 0 1 0 -9 0z", papers.gold)
+    },
+  },
+
   {
     paths: /^red_bag\/redpacket_tag0(\d)$/,
     size: [116, 36],

@@ -63,7 +63,7 @@ export const icons: Family[] = [
     bleed: shadowReach,
     paint(canvas, size, _height, [, folder, name]) {
       const sign = nameOf(folder!, name!)
-      token(canvas, size, colourByName(sign))
+      token(canvas, size, (folder === "function" && buttonColours[sign]) || colourByName(sign))
       glyph(canvas, sign, size / 2, size * 0.47, size * 0.6, "#fff", 0.22)
     },
   },
@@ -71,6 +71,13 @@ export const icons: Family[] = [
 
 const isGlyph = (name: string) => name in glyphs
 const nameOf = (folder: string, name: string) => glyphFor(folder, name, isGlyph)
+
+/** Announced functions have the colours of their buttons. */
+const buttonColours: Record<string, string> = {
+  "scroll-unfurled": papers.go,
+  trophy: papers.gold,
+  barn: papers.orange,
+}
 
 const warSigns: Record<string, readonly [glyph: string, colour: string]> = {
   medal: ["medal", "#A9B6CC"],

@@ -259,8 +259,6 @@ const ribbons: Readonly<Record<string, string>> = {
   career3: papers.blue,
   career4: papers.go,
   career5: papers.orange,
-  grade1: papers.go,
-  grade2: papers.gold,
 }
 
 /** Outlines of guild flags. */

@@ -1,4 +1,4 @@
-import { Badge, GoodsSlot, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Badge, GoodsSlot, Label, Node, Plain, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const WIDTH = 620
 const SMALL = 196
@@ -23,7 +23,10 @@ const Day = ({ day }: { day: number }) => {
       <Label name="txtDay" bold on={isLast ? "gold" : undefined} width={width - 20} top={10} />
       <GoodsSlot name="itemGrid" size={110} top={46} />
       <Label name="txtName" size="small" on={isLast ? "gold" : undefined} width={width - 16} bottom={22} />
-      <Sprite name="imgPaid" size={64} top={66} picture="kit/token-64/go/tick" active={false} />
+      <Node name="imgPaid" width={110} height={110} top={46} active={false}>
+        <Plain width={110} height={110} look="ink" radius={24} opacity={0.5} />
+        <Sprite size={64} picture="kit/token-64/go/tick" />
+      </Node>
       <Node name="btnClaim" width={width} height={HIGH} press>
         <Badge right={-4} top={-6} />
       </Node>

@@ -47,7 +47,7 @@ export default (
     <Node name="container" width={WIDE} height={900}>
       <Column name="TaskInfoView" width={WIDE} height={900} gap={12} live>
         <Node name="points" width={WIDE} height={192}>
-          <Sprite size={84} left={16} top={20} name="star" picture="kit/token-84/gold/star-medal" />
+          <Sprite size={84} left={16} top={20} name="star" picture="kit/token-84/gold/star" />
           <Label name="txtPoints" size="title" width={96} left={10} top={106} />
           <Milestones left={112} right={8} top={8} />
         </Node>

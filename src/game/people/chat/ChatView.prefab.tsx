@@ -197,7 +197,7 @@ const Window: Element = (
         height={TABS}
         left={24}
       />
-      <Token name="redBagBtn" glyph="envelope" look="danger" size={60} right={164} top={12} />
+      <Sprite name="redBagBtn" size={60} right={164} top={12} picture="ui/atlas/red_bag/list" press />
       <Token name="autoPlay" glyph="sound-on" look="sky" size={60} right={96} top={12} />
     </Node>
     <Sprite

@@ -8,6 +8,6 @@ export default (
         <ModelHolder width={300} height={0} />
       </Node>
     </Column>
-    <Label text="Tap beside it to go on" size="small" color="soft" />
+    <Label text="Tap beside the card to go on" size="small" color="soft" />
   </Window>
 )

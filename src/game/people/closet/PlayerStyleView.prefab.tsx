@@ -21,12 +21,14 @@ const marks = (lock: { right?: number } = {}) => [
   <Badge name="imgDot" right={0} top={0} active={false} />,
 ]
 
+const slot = "ui/atlas/icon_equip/zjm_ui_pinzhikuangbai"
+
 const cells = (
   <Node name="cells" width={600} height={116}>
     {[0, 1, 2, 3].map(i => (
       <Node name={`cell${i}`} width={112} height={108} left={24 + i * 146} press>
         <Chosen size={108} radius={22} />
-        <Sprite size={94} picture="kit/slot-94/q1" />
+        <Sprite size={94} picture={slot} />
         <Sprite name="imgIcon" size={66} y={3} />
         {marks()}
       </Node>
@@ -62,7 +64,9 @@ export default (
     </Node>
     <Node name="about" width={632} height={260}>
       <Well left={240} right={0} top={0} bottom={0} />
-      <Sprite name="imgIcon" size={96} x={120} top={16} />
+      <Sprite name="slot" size={94} x={120} top={14} picture={slot}>
+        <Sprite name="imgIcon" size={66} y={3} />
+      </Sprite>
       <TitleBadge width={200} x={120} top={36} />
       <Label name="txtName" size="name" width={340} x={120} top={112} />
       <Label name="txtNote" size="small" color="soft" lines={2} width={340} x={120} top={116} />

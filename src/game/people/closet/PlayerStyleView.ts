@@ -142,9 +142,9 @@ export class PlayerStyleView extends BaseView {
     const { curType } = this
     const { id, isWorn, isOwned, end } = this.#chosen
     const canTakeOff = curType >= Style.Title
-    const icon = this.need("about/imgIcon", Sprite)
+    const icon = this.need("about/slot/imgIcon", Sprite)
     this.need("about/imgTitle").active = curType === Style.Title
-    icon.node.active = curType !== Style.Title
+    this.need("about/slot").active = curType !== Style.Title
     if (curType === Style.Title) this.#title.SetRankTitle(id)
     else this.loadIcon(icon, ...pictureOf({ type: curType, id }))
     this.need("about/txtName", Label).text = nameOf({ type: curType, id })

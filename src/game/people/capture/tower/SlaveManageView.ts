@@ -24,7 +24,7 @@ class OwnCaptiveRow extends CaptiveRow {
 
   showTime(): void {
     const left = ISN("SlaveModel").getExtValue(this.data, CaptiveExt.HeldUntil) - TimeUtil.serverTime
-    this.need("held/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
+    this.need("held/wait/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
   }
 }
 

@@ -14,13 +14,13 @@ export default (
         <Bar name="pbWar" width={500} height={28} look="gold" label="txtTime" top={30} />
       </Node>
     </Column>
-    <Node name="buttons" width={560} height={110}>
-      <Button name="btnRevive1" text="Stand up" width={260} />
-      <Button name="btnRevive2" text="Elsewhere" look="sky" width={250} left={16} />
-      <Button name="btnRevive3" look="gold" price label="txtCost" width={250} right={16}>
+    <Node name="buttons" width={560} height={120}>
+      <Button name="btnRevive1" text="Stand up" width={260} bottom={8} />
+      <Button name="btnRevive2" text="Elsewhere" look="sky" width={250} left={16} bottom={8} />
+      <Button name="btnRevive3" look="gold" price label="txtCost" width={250} right={16} bottom={8}>
         <Label text="On the spot" size="small" color="soft" width={240} top={-30} />
       </Button>
-      <Button name="btnBack" text="Back home" look="quiet" width={260} />
+      <Button name="btnBack" text="Back home" look="quiet" width={260} bottom={8} />
     </Node>
   </Window>
 )

@@ -43,7 +43,7 @@ export default (
     <List name="bossList" row={boss} width={220} height={150} left={12} top={156} gap={4} pad={0} />
     <Node name="skillPanel" live height={560} left={0} right={0} bottom={110}>
       <Column width={96} height={320} right={16} top={0} gap={40}>
-        <Token name="btnOutline" glyph="campfire" look="orange" size={76} text="Rewards" />
+        <Token name="btnOutline" glyph="present" look="gold" size={76} text="Rewards" />
         <Token name="btnMap" glyph="treasure-map" look="sky" size={76} text="Maps" />
         <Token name="btnSend" glyph="teleport" look="violet" size={76} text="Leap" />
       </Column>

@@ -10,7 +10,7 @@ export default (
       <Podium width={652} top={120}>
         <TitleBadge width={132} />
       </Podium>
-      <List name="rankList" row={<RankRow realms />} width={652} height={310} top={596} />
+      <List name="rankList" row={<RankRow realms />} width={652} height={316} top={596} />
       <Node name="empty" width={400} height={276} top={596}>
         <Empty text="Nobody here" glyph="laurel-crown" />
       </Node>

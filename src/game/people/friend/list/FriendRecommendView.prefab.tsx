@@ -14,6 +14,6 @@ export default (
       <Token name="btnClean" glyph="x" look="quiet" size={48} right={90} />
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
     </Node>
-    <Button name="refresh_btn" text="Others" look="sky" width={240} bottom={4} />
+    <Button name="refresh_btn" text="Others" icon="clockwise-rotation" look="sky" width={240} bottom={4} />
   </FriendPage>
 )
