@@ -12,7 +12,7 @@ import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RechargeEventDefine } from "../../activity/recharge/RechargeDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { colourOf, GOOD, NEUTRAL } from "../../shared/colours"
+import { colourOf } from "../../shared/colours"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FundEventDefine } from "../fund/FundDefine"
 import { BattlePassDefine } from "../pass/BattlePassDefine"
@@ -27,8 +27,9 @@ const RADIUS = 24
 const GIFT_HEIGHT = 167
 /** How much higher the list is without the button below it. */
 const EXTRA_HEIGHT = 80
-/** Text colours of an active and an inactive state on posters with colours of their own. */
+/** Text colour of an active state. */
 const ACTIVE = 0x3aff1d
+/** Text colour of an inactive state. */
 const INACTIVE = 0xff4444
 const STATE_OUTLINE = 0x230e07
 const OUTLINE_WIDTH = 2
@@ -66,10 +67,9 @@ class Line extends ListItem<GiftLine> {
     this.need("poster", Sprite).picture = sheetOf(colours ? "ink" : "white", RADIUS)
     const stateLabel = this.need("poster/texts/txtState", Label)
     stateLabel.text = state?.text ?? ""
-    const [active, inactive] = colours ? [ACTIVE, INACTIVE] : [GOOD, NEUTRAL]
-    stateLabel.color = state?.isActive ? active : inactive
+    stateLabel.color = state?.isActive ? ACTIVE : INACTIVE
     stateLabel.outlineColor = STATE_OUTLINE
-    stateLabel.outlineWidth = colours ? OUTLINE_WIDTH : 0
+    stateLabel.outlineWidth = OUTLINE_WIDTH
     this.need("poster/red").active = red
     this.need("poster/done").active = isDone
   }

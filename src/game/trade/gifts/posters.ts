@@ -62,6 +62,7 @@ export function cardPosters(): GiftLine[] {
   const noAds: Poster = {
     name: GetLanguage(Texts.NoMoreVideos),
     about: GetLanguage(Texts.AllVideoRewards),
+    colours: ["FF4518", "FFFBE2", "9D3C1D"],
     sign: "czhl_img_mianguagngaoka",
     state: stateOf(ISN("AdModel").isAdFree),
     red: false,

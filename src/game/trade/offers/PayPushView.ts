@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { percent } from "../../../base/numbers"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -48,9 +49,14 @@ export class PayPushView extends OfferView {
     return end ? textWith(Texts.DurationLeft, TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
   }
 
-  /** The count is below the button. */
+  /** Returns the value relative to the price, or the name of a bundle that isn't worth more than it costs. */
   protected override titleOf(bundle: Bundle): string {
-    return bundle.name
+    if (!bundle.ratio) return bundle.name
+    return textWith(Texts.WorthOfPrice, percent(Math.round(bundle.ratio * 100)))
+  }
+
+  protected override worthOf(): string {
+    return ""
   }
 
   #showPage(page: number): void {
