@@ -453,7 +453,8 @@ const things: Readonly<Record<string, LandThing>> = {
         "M-88 -160C-70 -186 66 -188 88 -162C60 -174 -56 -174 -80 -150C-94 -120 -98 -60 -88 0L-96 0C-112 -60 -104 -132 -88 -160Z",
         "#A8A2CC",
       )
-      cut(canvas, "M-104 -24C-92 -40 -84 -26 -78 -20C-66 -26 -58 -12 -62 2L-97 2Z", "#5F9C86")
+      const bush = "M-22 0C-26 -20 -10 -34 -2 -22C10 -28 26 -14 22 0Q0 9 -22 0Z"
+      for (const x of [-88, 88]) at(canvas, x, -3, () => cut(canvas, bush, "#5F9C86"))
       plate(canvas, -75, -164, 150, 150, 12, "#3B3560")
       const corner = "M46 23H23V46"
       const pipes = [

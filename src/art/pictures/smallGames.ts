@@ -12,7 +12,9 @@ export const smallGames: Family[] = [
     paths: /^game_center\/land_(\w+)$/,
     size: [WIDTH, HEIGHT],
     paint(canvas, width, height, [, name]) {
-      const theme = themeOf(lands.find(land => land === name) ?? ("meadow" satisfies Land))
+      const land = lands.find(land => land === name) ?? ("meadow" satisfies Land)
+      // A landmark would stand behind the title.
+      const theme = { ...themeOf(land), hasNoLandmarks: true }
       paintSky(canvas, width, height, theme)
       canvas.save()
       canvas.scale(0.5, 0.5)

@@ -6,11 +6,11 @@ import type { Family } from "./Family"
 const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> = {
   start: ["finish-line", papers.coral],
   luck: ["four-leaf-clover", papers.go],
-  bad: ["raven", papers.ink],
+  bad: ["raven", papers.danger],
   prison: ["prisoner", papers.violet],
   police: ["handcuffs", papers.blue],
-  wheel: ["star", papers.orange],
-  tax: ["receive-money", papers.danger],
+  wheel: ["star", papers.gold],
+  tax: ["receive-money", papers.orange],
   gifts: ["present", papers.pink],
 }
 

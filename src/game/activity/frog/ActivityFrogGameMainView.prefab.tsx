@@ -28,7 +28,7 @@ const level = (
 export default (
   <EventPage title="Hands off our pond!" land="pond" look="teal" rules={false}>
     <HelpButton name="tips" left={16} top={20} />
-    <Countdown width={380} top={116} />
+    <Countdown width={380} top={104} />
     <Skeleton skeleton="figure/beast/beast_mole" width={10} height={10} x={-248} y={-232} scale={1.2} />
     <Skeleton skeleton="figure/beast/beast_crab" width={10} height={10} x={244} y={-232} scale={1.2} />
     <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-280} scale={1.9} />

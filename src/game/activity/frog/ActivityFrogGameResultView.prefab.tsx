@@ -6,7 +6,7 @@ export default (
     <Dim />
     <Node name="card" width={620} height={820} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
       <Sheet look="paper" radius={40} width={600} height={720} gap={8} pad={[56, 24, 24, 24]}>
-        <Label name="txtScore" fontSize={90} color="coral" width={400} height={110} />
+        <Label name="txtScore" fontSize={90} color="good" width={400} height={110} />
         <Row name="best" live gap={12} height={44} width={500}>
           <Label name="txtBest" color="warm" width={320} hug />
           <Slip text="New best!" width={128} />

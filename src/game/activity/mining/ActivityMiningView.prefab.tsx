@@ -41,7 +41,7 @@ export default (
       <CloseButton />
     </Row>
     <Node name="view" live width={700} top={0} bottom={0}>
-      <Countdown width={400} top={120} />
+      <Countdown width={400} top={104} />
 
       <Sprite size={640} y={100} picture="kit/rays-860/violet" opacity={0.35} />
       <Node name="bossRoot" width={300} height={300} y={170}>

@@ -50,8 +50,8 @@ export default (
       </Sheet>
       <Node name="dice" width={10} height={10} y={10} />
       <Sprite name="btnDice" size={180} y={10} picture="kit/token-180/gold/rolling-dices" press={6}>
-        <Sprite size={64} x={66} y={-60} picture="kit/token-64/danger" />
-        <Label name="txtCount" size="name" on="danger" width={50} x={66} y={-57} />
+        <Sheet look="coral" radius={16} width={96} height={44} y={-80} />
+        <Label name="txtCount" size="name" on="coral" width={80} y={-77} />
       </Sprite>
       <Label name="txtDiceTime" size="small" color="text" width={420} y={-130} />
       <Node name="token" width={80} height={80}>

@@ -11,8 +11,8 @@ export default (
       <Title text="Stop! Police!" look="blue" width={460} y={280} />
       <Node name="dice" width={10} height={10} y={-150} />
       <Sprite name="cur" size={170} y={-150} picture="kit/token-170/gold/rolling-dices" press={6}>
-        <Sprite size={60} x={62} y={-56} picture="kit/token-60/danger" />
-        <Label name="txtDesc" size="name" on="danger" width={46} x={62} y={-53} />
+        <Sheet look="coral" radius={16} width={96} height={44} y={-76} />
+        <Label name="txtDesc" size="name" on="coral" width={80} y={-73} />
       </Sprite>
     </Node>
   </Node>

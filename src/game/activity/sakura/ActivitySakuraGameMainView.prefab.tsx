@@ -14,7 +14,7 @@ const level = (
 
 export default (
   <EventPage title="Lamps by the pond" land="blossom" look="pink">
-    <Countdown width={380} top={116} />
+    <Countdown width={380} top={104} />
     <Sprite size={340} x={-60} y={118} picture="ui/atlas/festival/puzzle" />
     <Well look="ink" width={700} height={192} bottom={386} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />

@@ -28,8 +28,8 @@ export default (
         </Node>
       ))}
     </Node>
-    <Sprite width={360} height={72} top={24} picture="kit/ribbon/coral">
-      <Label text="Bring the snake home" size="name" on="coral" width={280} y={7} />
+    <Sprite width={480} height={72} top={24} picture="kit/ribbon/coral">
+      <Label text="Bring the snake home" size="name" on="coral" width={390} y={7} />
     </Sprite>
     <Sheet look="paper" radius={40} width={1400} height={900} y={-590} solid />
     <Sprite name="level" width={136} height={48} x={-260} y={-188} picture="kit/plain-24/inset">

@@ -10,13 +10,13 @@ const half = (name: string, x: number) => (
     <Node name="num" {...panel}>
       <Node name="imgSign" {...panel}>
         <Sprite name="plus" {...panel} picture="kit/sheet-28/go">
-          <Icon glyph="plus" size={56} x={-50} y={3} />
+          <Icon glyph="plus" size={56} x={-34} y={3} />
         </Sprite>
         <Sprite name="minus" {...panel} picture="kit/sheet-28/danger">
-          <Icon glyph="minus" size={56} x={-50} y={3} />
+          <Icon glyph="minus" size={56} x={-34} y={3} />
         </Sprite>
       </Node>
-      <Node name="imgNum" width={90} height={110} x={40}>
+      <Node name="imgNum" width={90} height={110} x={34}>
         {Array.from({ length: 9 }, (_, i) => (
           <Label
             name={`${i + 1}`}
