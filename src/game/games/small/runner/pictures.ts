@@ -33,7 +33,7 @@ function paintTrack(canvas: Canvas): void {
   const kinds: Growth[] = ["tree", "bush", "poplar", "tree", "blossom", "bush"]
   for (let i = 0; i < 24; i++) {
     const side = i % 2 ? 1 : -1
-    const far = 430 + ((i * 157) % 540)
+    const far = 440 + ((i * 157) % 540)
     const y = 190 + i * 21
     if (i % 4 === 1) flower(canvas, side * 385, y, 7, [papers.coral, papers.gold, papers.violet][i % 3]!)
     grow(canvas, kinds[i % kinds.length]!, i % 6 === 4 ? "#F7A8C8" : "#6DB56A", side * far, y, 1.15)
