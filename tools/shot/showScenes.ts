@@ -69,8 +69,10 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await run(page, 2)
         await page.screenshot({ path })
         if (!out && language === languages[0]) writeFileSync(`shots/${view}.txt`, await artOf(page, view))
-        await page.evaluate(closing)
-        await run(page, 5)
+        for (const _ of ["open now", "opened by closing those"]) {
+          await page.evaluate(closing)
+          await run(page, 5)
+        }
         console.log(path)
       }
       page.off("console", onMessage)

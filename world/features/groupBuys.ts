@@ -160,7 +160,7 @@ function groupsIn(world: World): readonly Group[] {
   return shelfOf(world).groups
 }
 
-function ownGroups(player: Player): Group[] {
+export function ownGroups(player: Player): Group[] {
   return groupsIn(player.world).filter(({ members }) => members.includes(player.id))
 }
 

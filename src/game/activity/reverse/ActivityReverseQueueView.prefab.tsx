@@ -39,7 +39,7 @@ export default (
   <Page background={`scenery/${wild.land}/page`}>
     <Title text="Line-up" look={wild.look} top={20} />
     <ResourceStrip width={168} left={24} top={96} />
-    <Well look="ink" width={688} top={478} bottom={124}>
+    <Well look="ink" width={688} top={474} bottom={116}>
       <MonsterList on="ink" inset={0}>
         <Button name="btnWear" text="Send along" small width={168} height={56} bottom={0} active={false} />
         <Node name="isSet" width={196} height={228} active={false}>
@@ -48,7 +48,7 @@ export default (
         </Node>
       </MonsterList>
     </Well>
-    <Row name="bottom" width={688} height={84} bottom={28} gap={24}>
+    <Row name="bottom" width={688} height={84} bottom={24} gap={24}>
       <Button name="btnOneKeyWear" text="Best line-up" look="sky" width={280} />
       <Button name="btnFight" text="To battle!" look="gold" width={320} />
     </Row>

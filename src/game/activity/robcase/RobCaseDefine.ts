@@ -4,4 +4,4 @@ import { Texts } from "../../../../build/generated/texts"
 export const STORE_SEEN = "RobCaseStoreRed"
 
 /** The name of the pass's experience. */
-export const LOOT_POINTS = Texts.LootPoints
+export const PASS_POINTS = Texts.PassPoints

@@ -1,3 +1,4 @@
 import { TrackWindow } from "../../shared/ladder/parts"
+import { crime } from "./skin"
 
-export default <TrackWindow />
+export default <TrackWindow look={crime.look} />

@@ -1,4 +1,5 @@
 import { startIfClosed } from "../../../../world/activities"
+import { ownGroups } from "../../../../world/features/groupBuys"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
@@ -36,4 +37,6 @@ export function prepare(player: Player): void {
     type: 1,
     group_buy_id: 12302,
   })
+  // No bots join: the goods of a full group would cover the screens.
+  for (const group of ownGroups(player)) group.next = 0
 }

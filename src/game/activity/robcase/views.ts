@@ -26,7 +26,7 @@ import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
 import { packsRed } from "../framework/freePacks"
-import { LOOT_POINTS, STORE_SEEN } from "./RobCaseDefine"
+import { PASS_POINTS, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 
@@ -144,7 +144,7 @@ class RobCasePassView extends EventPassView {
     type: RobCasePass,
     hasTwoTracks: true,
     showsPoints: true,
-    points: LOOT_POINTS,
+    points: PASS_POINTS,
     askForVouchers: track => uiMgr.openView("RobCasePassBuyView", RobCasePass, track),
     item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("RobCasePassUseView", RobCaseGoods.PassItem) },
   }
@@ -155,7 +155,7 @@ class RobCasePassView extends EventPassView {
 }
 
 class RobCasePassBuyView extends EventTrackBuyView {
-  override readonly points = LOOT_POINTS
+  override readonly points = PASS_POINTS
 }
 
 class RobCasePvpView extends DenView {

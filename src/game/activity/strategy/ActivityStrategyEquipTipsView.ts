@@ -17,10 +17,10 @@ class ExtraItem extends ListItem<ExtraAttribute, ActivityStrategyEquipTipsView> 
 }
 
 /** The height of a row with its distance to the next one. */
-const ROW = 60
+const ROW = 56
 /** The padding of the list, and of the panel around it. */
 const PADDING = 20
-const MARGIN = 24
+const MARGIN = 16
 
 /** The extra attributes that can be chosen for a slot, in a list above its button. */
 export class ActivityStrategyEquipTipsView extends BasePopupView {

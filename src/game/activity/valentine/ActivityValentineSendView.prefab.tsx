@@ -52,8 +52,8 @@ export default (
     <Node name="lists" width={632} grow>
       <Well inset={0} />
       <Node name="nodeSearch" width={600} height={68} top={12}>
-        <Edit name="EditBox" placeholder="Player's number" max={20} left={0} right={160} />
-        <Token name="btnClean" glyph="x" look="quiet" size={64} right={80} />
+        <Edit name="EditBox" placeholder="Player's number" max={20} left={0} right={80} />
+        <Token name="btnClean" glyph="x" look="quiet" size={48} right={90} />
         <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
       </Node>
       <List name="people" row={receiver} left={8} right={8} top={88} bottom={8} />

@@ -12,12 +12,24 @@ const MARGIN = 24
 /** The list scrolls if there are more rows. */
 const MOST_ROWS = 5
 
+/** The looks of the passes of events, by the column `name`: those of the event's own screens. */
+const eventLooks: Readonly<Record<string, string>> = {
+  autumn: "coral",
+  childhood: "blue",
+  frog: "go",
+  halloween: "orange",
+  robcase: "violet",
+  sakura: "pink",
+  school: "teal",
+  valentine: "danger",
+}
+
 class PassRow extends ListItem<PassInfo> {
   override onRender({ id }: PassInfo): void {
     const sprite = this.need("imgPass", Sprite)
     const look = passLook(id)
     this.view.loadIcon(sprite, "icon_zl", look?.main_img ?? "")
-    if (!look) sprite.picture = "kit/token-108/sky/ticket"
+    if (!look) sprite.picture = `kit/token-108/${eventLooks[passRow(id)?.name ?? ""] ?? "sky"}/ticket`
     this.need("txtName", Label).text = GetLanguage(passRow(id)?.language_id ?? 0)
     this.need("red").active = ISN("BattlePassDataCache").hasRed(id)
   }

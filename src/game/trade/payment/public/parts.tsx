@@ -51,7 +51,7 @@ const CARD = { width: 304, height: 252 }
 function PackCard({ name }: { name: string }): Element {
   return (
     <Node name={name} live {...CARD} components={[{ type: "Sprite", picture: sheetOf("white", 24) }]}>
-      <Label name="txtName" fontSize={19} bold align="left" lines={2} left={16} right={92} top={8} height={52} />
+      <Label name="txtName" fontSize={18} bold align="left" lines={2} left={16} right={100} top={8} height={52} />
       <Sprite name="picture" size={CELL} left={14} top={62} active={false} />
       <PackSlots count={3} width={CARD.width - 28} justify="center" top={62} />
       <Column name="tags" live width={80} height={104} gap={4} right={12} top={12}>
