@@ -144,7 +144,8 @@ export function Podium({ width = 652, guilds, children }: PodiumProps): Element 
       {steps.map(({ height, look, place, at }) => (
         <Node name={`rank${place}`} width={wide} height={470} {...at}>
           <Sprite width={wide - 10} height={height} bottom={0} picture={sheetOf(look, 24)} />
-          <Node name="role" width={10} height={10} bottom={height - 16}>
+          {/* Wide wings of the second place would reach beyond narrow screens. */}
+          <Node name="role" width={10} height={10} x={place === 2 ? 6 : 0} bottom={height - 16}>
             <Node name="click" width={190} height={230} y={110} press={0} />
           </Node>
           {/* In front of the figure's shadow. */}
