@@ -123,7 +123,7 @@ const houses: Readonly<Record<string, House>> = {
         paper(box(-38, -52, 38, -16), stone),
         mark(box(-26, -42, 26, -28), papers.gold),
         paper("M-30 -52C-34 -100 34 -100 30 -52Z", marble),
-        paper("M22 -84L44 -112L52 -106L32 -70Z", marble),
+        paper("M13 -76L44 -112L52 -106L27 -60Z", marble),
         paper("M44 -108L52 -164L58 -168L60 -160L54 -106Z", tint(stone, 0.7)),
         paper("M36 -116L64 -106L62 -100L34 -110Z", papers.gold),
         paper(oval(0, -108, 23, 24), marble),

@@ -39,6 +39,6 @@ export default (
     <Sprite width={360} height={72} top={132} picture="kit/ribbon/coral">
       <Label text="Trials" size="title" on="coral" width={250} y={7} />
     </Sprite>
-    <List name="scroll" row={row} gap={12} pad={[8, 12]} top={210} bottom={92} width={720} height={968} />
+    <List name="scroll" row={row} gap={12} pad={[8, 12]} top={210} bottom={92} width={720} />
   </Page>
 )

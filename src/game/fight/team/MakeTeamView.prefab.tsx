@@ -30,7 +30,7 @@ export default (
 
       <Node name="nodeTeamShow" width={720} height={430} bottom={PANEL + 40}>
         {[0, 1, 2].map(place => (
-          <TeamPlace name={`NodeMember${place}`} x={(place - 1) * 236} y={place === 1 ? -24 : 0}>
+          <TeamPlace name={`NodeMember${place}`} x={(place - 1) * 236}>
             <Icon name="img" glyph="person" size={130} bottom={130} opacity={0.35} />
             <TitleBadge name="title" active={false} />
             <Sprite name="nodeReady" size={52} left={0} bottom={106} picture="kit/token-52/go/tick" active={false} />

@@ -6,7 +6,7 @@ const WIDTH = 640
 
 export default (
   <Node width={720} height={1280}>
-    <CardWell list="cards" row="card" width={WIDTH} height={610} top={156} />
+    <CardWell list="cards" row="card" width={WIDTH} height={604} top={158} />
     <Row name="choices" width={WIDTH} height={64} top={782} gap={16} justify="between">
       <Node name="btnAll" width={240} height={64} press>
         <Sprite size={36} left={8} picture="kit/box-10/white" />

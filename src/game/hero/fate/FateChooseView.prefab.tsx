@@ -4,7 +4,7 @@ import { CardLines, FateSlot } from "./fateBlocks"
 const WIDTH = 580
 
 export default (
-  <Window title="Choose a fate" width={640} gap={16}>
+  <Window title="Choose a card" width={640} gap={16}>
     <Node name="top" width={WIDTH} height={150}>
       <FateSlot name="card" size={140} left={0} />
       <Label name="txtName" size="name" align="left" left={164} width={400} top={34} />

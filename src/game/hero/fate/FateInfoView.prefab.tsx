@@ -15,8 +15,8 @@ export default (
       <CardLines width={WIDTH} count={4} />
       <FusedSkill name="skill" bold width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>
-        <Sprite name="imgIcon" size={48} x={-56} />
-        <RichText name="txtCost" width={180} x={40} />
+        <Sprite name="imgIcon" size={48} x={-46} />
+        <RichText name="txtCost" align="left" width={180} x={76} />
       </Node>
     </Column>
     <Node name="actions" width={WIDTH} height={84}>

@@ -4,7 +4,7 @@ import { FateSlot } from "./fateBlocks"
 
 export default (
   <CardGroups
-    title="All fates"
+    title="All cards"
     height={164}
     cell={
       <Node name="cell" width={606} height={164} top={64} anchorY={1} active={false}>

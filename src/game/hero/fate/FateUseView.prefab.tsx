@@ -5,7 +5,7 @@ import { FateSlot } from "./fateBlocks"
 const WIDTH = 600
 
 export default (
-  <Window title="Show your fate" width={660} gap={16}>
+  <Window title="Show a card" width={660} gap={16}>
     <Sprite name="show" width={WIDTH} height={440} picture="kit/well-28/violet">
       <Sprite size={420} picture="kit/rays-420/white" opacity={0.35} />
       <Label name="txtName" size="name" on="violet" width={460} top={14} />

@@ -32,7 +32,7 @@ interface CardWellProps {
 /** A list of cards in five columns, for a width of 640. */
 export const CardWell = ({ list, row, width, height }: CardWellProps): Element => (
   <Well width={width} height={height} pad={0}>
-    <List name={list} row={<FateSlot name={row} size={104} />} columns={5} gap={16} pad={[16, 24]} width={width - 8} />
+    <List name={list} row={<FateSlot name={row} size={104} />} columns={5} gap={16} pad={[8, 24]} width={width - 8} />
   </Well>
 )
 

@@ -16,8 +16,8 @@ const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
 /** The x of the drop-down lists. */
 const LIST_X = 200
-/** The y of the first row's drop-down list. */
-const LIST_Y = -224
+/** The y of the first row's drop-down list, without the distance above the row. */
+const LIST_Y = -216
 /** Height of a row. */
 const ROW = 152
 /** The distance from the position below a button to the one above it, for lists that would end below the screen. */
@@ -25,7 +25,7 @@ const ABOVE = 352
 /** Distance between rows on short screens. */
 const GAP = 16
 /** Distance between rows on long screens. */
-const WIDEST_GAP = 48
+const WIDEST_GAP = 80
 
 /** Assigns a plan to each game mode. All changes are saved in one request. */
 export class PlanPresetView extends BaseSubView {
@@ -70,9 +70,11 @@ export class PlanPresetView extends BaseSubView {
 
   #show(): void {
     const rows = configProgram_reset.rows.filter(({ show_descition }) => !show_descition)
-    // The rows fill long screens, too.
+    // The rows fill long screens, too, with equal distances above, between and below them.
     const spare = this.need("page/scroll").height - ROW * rows.length
-    this.#layout.spacingY = FixMath.clamp(spare / rows.length, GAP, WIDEST_GAP)
+    const gap = FixMath.clamp(spare / (rows.length + 1), GAP, WIDEST_GAP)
+    const layout = this.#layout
+    layout.paddingTop = layout.paddingBottom = layout.spacingY = gap
     this.#list.datas = rows
   }
 
@@ -93,7 +95,8 @@ export class PlanPresetView extends BaseSubView {
     this.need("page/chooser").active = true
     const list = this.need("page/chooser/entries")
     const index = (this.#list.datas ?? []).findIndex(({ id }) => id === this.#role.curPreset)
-    list.setPosition(LIST_X, LIST_Y - (ROW + this.#layout.spacingY) * index)
+    const { paddingTop, spacingY } = this.#layout
+    list.setPosition(LIST_X, LIST_Y - paddingTop - (ROW + spacingY) * index)
     if (list.toWorld({ x: 0, y: -list.height }).y < -stage.height / 2) list.y += ABOVE
     this.#list.updateAll()
   }

@@ -95,8 +95,8 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
   const template = (
     <Sheet name={row} width={616} height={height} pad={0} anchorY={1}>
       <Label name="txtName" bold align="left" left={20} width={330} top={14} />
-      <InUse name="nodeCur" right={16} top={6} active={false} />
-      <Button name="btnSwitch" text="Use" small width={150} height={52} right={16} top={6} />
+      <InUse name="nodeCur" right={16} top={8} active={false} />
+      <Button name="btnSwitch" text="Use" small width={150} height={52} right={16} top={8} />
       <Node name="places" width={600} height={height - 66} top={56}>
         {children}
       </Node>

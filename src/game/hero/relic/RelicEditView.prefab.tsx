@@ -29,9 +29,9 @@ export default (
       <Label name="txtLevel" bold color="warm" width={400} bottom={0} />
     </Node>
     <Well width={620} height={178} pad={[12, 16]} gap={8}>
-      <Label text="On your shelf" size="small" color="soft" align="left" width={580} />
+      <Label text="Once found" size="small" color="soft" align="left" width={580} />
       <Label name="txtOwn" bold color="good" align="left" width={580} />
-      <Label text="In its place" size="small" color="soft" align="left" width={580} />
+      <Label text="While worn" size="small" color="soft" align="left" width={580} />
       <RichText name="txtWear" align="left" width={580} />
     </Well>
     <Node name="actions" width={620} height={124}>

@@ -31,7 +31,7 @@ const theirs = list(
 const other = {
   // The id of the second hero of a world.
   role_id: 100_002,
-  info_list: { kv: list([1020, 31_480]), ks: [{ k: 1004, s: "Juniper 412" }] },
+  info_list: { kv: list([1015, 1], [1020, 31_480]), ks: [{ k: 1004, s: "Juniper 412" }] },
   figure: {
     job_figure: 1121,
     hair_figure: 2,

@@ -68,9 +68,9 @@ export default (
     <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid>
       <Science name="item" left={24} top={24} />
       <Label name="txtName" size="name" align="left" left={186} width={330} top={26} />
-      <Row name="time" width={172} height={40} right={20} top={22} gap={8}>
+      <Row name="time" live width={172} height={40} right={24} top={22} gap={8} justify="end">
         <Sprite size={34} picture="kit/glyph-34/violet/hourglass" />
-        <Label name="txtTime" size="name" align="left" width={130} />
+        <Label name="txtTime" hug size="name" />
       </Row>
       <Node name="effects" width={510} height={104} left={186} top={74}>
         <Label name="txtNow" align="left" left={0} width={500} top={4} />

@@ -60,7 +60,7 @@ export default (
     <Sprite name="imgTitle" width={300} height={66} y={543} picture="kit/ribbon/violet">
       <Label name="txtTitle" size="name" on="violet" width={200} y={7} />
     </Sprite>
-    <ResourceStrip left={8} top={8} width={180} />
+    <ResourceStrip left={8} top={14} width={180} />
     <Token name="btnDetail" glyph="histogram" look="sky" size={68} left={20} top={150} />
     <BonusSign size={68} left={20} top={236} />
     <CloseButton right={12} top={8} />

@@ -25,9 +25,11 @@ export default (
     <Node name="target" width={WIDTH} height={150}>
       <GemSlot name="slot" size={130} left={10} top={6} />
       <Label name="txtTitle" size="name" align="left" left={166} width={440} top={6} />
-      <Label name="txtLevel" size="name" align="left" left={166} width={90} top={50} />
-      <Icon name="imgArrow" glyph="right" size={28} color="go" left={262} top={54} />
-      <Label name="txtNext" size="name" color="good" align="left" left={304} width={120} top={50} />
+      <Row name="levels" live width={360} height={36} left={166} top={50} gap={12} justify="start">
+        <Label name="txtLevel" hug size="name" />
+        <Icon name="imgArrow" glyph="right" size={28} color="go" />
+        <Label name="txtNext" hug size="name" color="good" />
+      </Row>
       <Bar name="preview" width={360} height={36} look="go" left={166} top={98} />
       {/* Without a bed of its own, which would cover the preview. */}
       <Node name="exp" width={360} height={36} left={166} top={98} components={[{ type: "ProgressBar", inset: 3 }]}>

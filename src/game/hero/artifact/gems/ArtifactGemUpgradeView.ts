@@ -176,10 +176,10 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.need("target/preview", ProgressBar).progress = ratio
     this.need("target/exp", ProgressBar).progress = gem.exp / neededAt(gem.quality, gem.lv)
     this.need("target/txtExp", Label).text = this.#isMax ? "MAX" : progressText(next.exp, needed)
-    this.need("target/txtLevel", Label).text = `Lv.${gem.lv}`
-    this.need("target/txtNext", Label).text = `Lv.${next.lv}`
+    this.need("target/levels/txtLevel", Label).text = `Lv.${gem.lv}`
+    this.need("target/levels/txtNext", Label).text = `Lv.${next.lv}`
     const rises = next.lv !== gem.lv
-    this.need("target/imgArrow").active = this.need("target/txtNext").active = rises
+    this.need("target/levels/imgArrow").active = this.need("target/levels/txtNext").active = rises
     this.#attributes.datas = attributesOf(gem).map(({ k, v, isMain }) => ({
       k,
       v,

@@ -46,10 +46,10 @@ const set = (
 
 export default (
   <Window mask="still" title="Gems" width={680} height={1150} gap={12}>
-    <Node name="top" width={WIDTH} height={416}>
+    <Node name="top" width={WIDTH} height={448}>
       <GemRing name="ring" size={310} left={0} />
-      <Well width={310} height={410} right={0} top={0}>
-        <ScrollText name="totals" text="txtTotals" size={20} plain width={278} height={376} />
+      <Well width={310} height={448} right={0} top={0}>
+        <ScrollText name="totals" text="txtTotals" size={20} plain width={278} height={428} />
       </Well>
       <Label
         name="txtNothing"
@@ -65,8 +65,8 @@ export default (
       <Filter name="btnType" text="By set" />
       <Choice name="btnAttr" width={300} />
     </Row>
-    <Node name="body" width={WIDTH} height={500}>
-      <Well width={WIDTH} height={500} />
+    <Node name="body" width={WIDTH} height={468}>
+      <Well width={WIDTH} height={468} />
       <Row name="slots" width={WIDTH - 24} height={64} top={10} gap={8}>
         {[1, 2, 3, 4, 5, 6].map(slot => (
           <Node name={`btn${slot}`} width={94} height={64} press>
@@ -88,10 +88,10 @@ export default (
         gap={16}
         pad={[12, 24]}
         width={WIDTH}
-        height={410}
+        height={378}
         top={84}
       />
-      <List name="sets" row={set} pad={12} width={WIDTH} height={480} top={10} />
+      <List name="sets" row={set} pad={12} width={WIDTH} height={448} top={10} />
       <Label
         name="txtNoSlotGem"
         text="You have no gem for this place. Trials bring some."
