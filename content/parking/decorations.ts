@@ -25,30 +25,30 @@ export const positions: Readonly<
 
 /** The first decoration of each position is the initial one. */
 export const decorations: readonly Decoration[] = [
-  { id: 10001, position: 1, name: ["Old barn", "Alte Scheune"], style: "barn", icon: "barn", quality: 2 },
+  { id: 10001, position: 1, name: ["Old Barn", "Alte Scheune"], style: "barn", icon: "barn", quality: 2 },
   { id: 10002, position: 1, name: ["Rose Lodge", "Rosenhof"], style: "rose", icon: "rose", quality: 4 },
   { id: 10003, position: 1, name: ["Little Keep", "Kleine Burg"], style: "keep", icon: "castle", quality: 6 },
-  { id: 20001, position: 2, name: ["Green meadow", "Grüne Wiese"], style: "meadow", icon: "high-grass", quality: 2 },
+  { id: 20001, position: 2, name: ["Green Meadow", "Grüne Wiese"], style: "meadow", icon: "high-grass", quality: 2 },
   { id: 20002, position: 2, name: ["Maple Hill", "Ahornhügel"], style: "autumn", icon: "maple-leaf", quality: 4 },
   { id: 20003, position: 2, name: ["Snowy Pass", "Schneepass"], style: "snow", icon: "snowflake-1", quality: 6 },
-  { id: 30001, position: 3, name: ["Plank fence", "Bretterzaun"], style: "plank", icon: "wooden-fence", quality: 2 },
+  { id: 30001, position: 3, name: ["Plank Fence", "Bretterzaun"], style: "plank", icon: "wooden-fence", quality: 2 },
   {
     id: 30002,
     position: 3,
-    name: ["White pickets", "Weiße Latten"],
+    name: ["White Pickets", "Weiße Latten"],
     style: "picket",
     icon: "stakes-fence",
     quality: 4,
   },
-  { id: 30003, position: 3, name: ["Rose hedge", "Rosenhecke"], style: "hedge", icon: "flowers", quality: 6 },
-  { id: 40001, position: 4, name: ["Yard lamps", "Hoflaternen"], style: "lantern", icon: "street-light", quality: 2 },
+  { id: 30003, position: 3, name: ["Rose Hedge", "Rosenhecke"], style: "hedge", icon: "flowers", quality: 6 },
+  { id: 40001, position: 4, name: ["Yard Lamps", "Hoflaternen"], style: "lantern", icon: "street-light", quality: 2 },
   {
     id: 40002,
     position: 4,
-    name: ["Feast lamps", "Festlaternen"],
+    name: ["Feast Lamps", "Festlaternen"],
     style: "lampion",
     icon: "paper-lantern",
     quality: 4,
   },
-  { id: 40003, position: 4, name: ["Ice lights", "Eislichter"], style: "crystal", icon: "crystal-cluster", quality: 6 },
+  { id: 40003, position: 4, name: ["Ice Lights", "Eislichter"], style: "crystal", icon: "crystal-cluster", quality: 6 },
 ]

@@ -20,6 +20,7 @@ export default (
       <Row width={588} height={86} gap={40}>
         {[1, 2, 3, 4, 5].map(slot => (
           <SkillSlot name={`passive${slot}`} size={76}>
+            <Sprite name="cover" size={76} picture="kit/token-76/disabled/padlock" active={false} />
             <Sprite name="up" size={36} right={-10} top={-8} picture="kit/token-36/go/upgrade" />
           </SkillSlot>
         ))}

@@ -45,6 +45,7 @@ export class JobSelectView_3 extends BaseView {
       const [, then] = to.passive_skill[place - 1] ?? []
       if (then) this.#skills.set(`passive${place}`, then)
       showPassive(this, this.need(`skills/passive${place}`), then?.[0] ?? 0)
+      this.need(`skills/passive${place}/cover`).active = !then
       this.need(`skills/passive${place}/up`).active = !!then && (now?.[0] !== then[0] || now[1] !== then[1])
     }
     this.#skip.show(from.change_times)

@@ -9,7 +9,7 @@ export default (
     <Rewards name="rewards" title="On the way" width={600} />
     <Row gap={16}>
       <HelpButton name="btnRule" />
-      <Button name="btnPass" text="Take off!" look="gold" width={300} />
+      <Button name="btnPass" text="Off we fly!" look="gold" width={300} />
       <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} />
     </Row>
   </Window>

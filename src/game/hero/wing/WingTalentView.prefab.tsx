@@ -32,7 +32,7 @@ const Link = ({ from, to }: { from: number; to: number }) => {
 }
 
 const Family = ({ family, glyph }: { family: number; glyph: string }) => (
-  <Node name={`family${family}`} width={150} height={78} left={24 + (family - 1) * 162} top={8} press>
+  <Node name={`family${family}`} width={150} height={78} left={16 + (family - 1) * 162} top={8} press>
     <Sheet width={150} height={72} look="quiet" />
     <Sheet name="imgSelected" width={150} height={72} look="coral" active={false} />
     <Sprite size={44} y={5} picture={`kit/glyph-44/white/${glyph}`} />
@@ -46,7 +46,7 @@ export default (
       <Family family={1} glyph="broadsword" />
       <Family family={2} glyph="bow-arrow" />
       <Family family={3} glyph="wizard-staff" />
-      <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={68} right={12} top={12} />
+      <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={68} right={44} top={12} />
     </Node>
     <Node
       name="tree"
@@ -79,7 +79,7 @@ export default (
     </Node>
     <Purse name="purse" plus={false} width={190} top={1024} />
     <Label
-      text="Three masterpieces are the most that anybody can sew"
+      text="Three masterpieces are the most that anybody can sew."
       size="small"
       color="soft"
       width={620}

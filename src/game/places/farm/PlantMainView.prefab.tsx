@@ -212,8 +212,8 @@ export default (
         </Node>
         <Door name="btnFriend" glyph="three-friends" look="violet" text="Friends" />
         <Door name="btnSteal" glyph="robber" look="night" text="Steal" timed />
-        <Door name="btnReport" glyph="notebook" look="blue" text="Log" />
-        <Door name="btnShop" glyph="shop" look="orange" text="Store" />
+        <Door name="btnReport" glyph="notebook" look="sky" text="Log" />
+        <Door name="btnShop" glyph="shop" look="orange" text="Shop" />
       </Row>
     </Node>
   </Page>

@@ -67,7 +67,7 @@ const columns = Array.from({ length: mine_colomn_count }, (_, column) => column)
 export default (
   <Page background="scenery/cave/page">
     <Node name="mine" width={WIDE + 16} height={SHOWN_HIGH + 16} y={34}>
-      <Sprite width={WIDE + 16} height={SHOWN_HIGH + 16} picture="kit/well-24/4A3730" />
+      <Sprite width={WIDE + 80} height={SHOWN_HIGH + 16} picture="kit/well-24/4A3730" />
       <Node name="window" width={WIDE} height={SHOWN_HIGH} components={[{ type: "Mask" }]}>
         <Node name="blocks" width={WIDE} height={HIGH} y={RESTING}>
           <Node name="sky" width={WIDE} height={CELL} y={HIGH / 2 + CELL / 2}>

@@ -72,6 +72,7 @@ export const samples = {
   },
   ParkingDetailLogView: { of: "ParkingLogView", tab: 121, over: "ParkingMainView" },
   ParkingBattleLogView: { of: "ParkingLogView", tab: 122, over: "ParkingMainView" },
+  ParkingCrossRewardView: [1],
   ParkingRewardInfoView: [[{ gtid: 201, num: 480, type: 0 }]],
   ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123, over: "ParkingMainView" },
   ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124, over: "ParkingMainView" },

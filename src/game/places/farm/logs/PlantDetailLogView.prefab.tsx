@@ -3,7 +3,7 @@ import { LogEntry, LogPage } from "../../../shared/logs/logBlocks"
 
 const row = (
   <LogEntry>
-    <Token name="btnPlant" glyph="barn" look="orange" size={64} right={20} bottom={16} />
+    <Token name="btnPlant" glyph="barn" look="teal" size={64} right={20} bottom={16} />
   </LogEntry>
 )
 

@@ -201,8 +201,8 @@ export default (
     </Row>
     <Row name="bar" width={704} height={126} bottom={18} gap={24}>
       <Node name="leave" width={108} height={120}>
-        <Tool name="btnClose" glyph="left" text="Home" look="quiet" />
-        <Tool name="btnBack" glyph="barn" text="My yard" look="quiet" />
+        <Tool name="btnClose" glyph="house" text="Home" look="coral" />
+        <Tool name="btnBack" glyph="barn" text="My yard" look="coral" />
       </Node>
       <Tool name="btnReport" glyph="notebook" text="Log" look="sky" badge />
       <Tool name="btnDec" glyph="paint-roller" text="Decorate" look="pink" badge />
