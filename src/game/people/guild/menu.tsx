@@ -14,7 +14,7 @@ export function Menu({ rows, width = 264 }: { rows: number; width?: number }): E
     <Page background="">
       <Node name="view" width={width} height={height}>
         <Sheet name="paper" look="ink" radius={24} width={width} height={height + 8} solid />
-        <List name="scroll" row={row} width={width - 8} height={height - 8} gap={0} pad={0} />
+        <List name="scroll" row={row} width={width - 8} height={height - 16} gap={0} pad={0} />
       </Node>
     </Page>
   )

@@ -4,9 +4,9 @@ import { MemberRow } from "./memberRow"
 export default (
   <Window title="Members" width={684} height={1100}>
     <Row name="sort" width={640} gap={16} justify="end">
-      <Label text="First come those who" color="soft" align="right" />
-      <SubTab name="btnCareer" text="lead" width={150} />
-      <SubTab name="btnDonate" text="give most" width={170} />
+      <Label text="Sort by" color="soft" align="right" />
+      <SubTab name="btnCareer" text="Rank" width={170} />
+      <SubTab name="btnDonate" text="Gifts" width={170} />
     </Row>
     <Well grow width={640}>
       <List name="scroll" row={<MemberRow acting />} />

@@ -14,10 +14,10 @@ export default (
       <Label text="Best this week" size="small" color="soft" align="right" width={200} right={20} top={24} />
       <Label name="txtDamage" size="name" align="right" width={200} right={20} top={58} />
     </Sheet>
-    <Row name="keys" width={WIDE} height={64} top={162} gap={12} justify="start">
+    <Row name="keys" width={WIDE} height={64} top={162} gap={12} live>
       <GoodsSlot name="item" size={56} quality={4} glyph="pendant-key" still />
-      <Label name="txtKeys" size="name" align="left" width={64} />
-      <Label name="txtNext" size="small" color="soft" align="left" width={340} />
+      <Label name="txtKeys" size="name" hug width={64} />
+      <Label name="txtNext" size="small" color="soft" hug width={340} />
     </Row>
     <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24}>
       <Button name="btnRank" look="gold" width={112} height={88}>

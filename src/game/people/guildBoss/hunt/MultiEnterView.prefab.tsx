@@ -38,7 +38,7 @@ export default (
       <Sprite name="imgActive" size={36} left={66} top={-2} picture="kit/token-36/gold/plus" active={false} />
     </Node>
     <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
-      <Button name="btnReward" look="gold" width={112} height={88}>
+      <Button name="btnReward" look="violet" width={112} height={88}>
         <Icon glyph="open-treasure-chest" size={48} y={4} />
       </Button>
       <Button name="btnSign" text="Sign up" look="sky" width={232} height={88}>

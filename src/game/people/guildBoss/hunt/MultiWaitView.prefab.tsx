@@ -29,6 +29,6 @@ export default (
     </Sprite>
     <ChatLine width={690} bottom={24} />
     <Sprite name="dark" width={1600} height={2400} picture="kit/plain-8/ink" solid active={false} />
-    <Sprite name="btnExit" size={72} left={18} top={40} picture="kit/token-72/sky/exit-door" press={5} />
+    <Sprite name="btnExit" size={72} left={18} top={40} picture="kit/token-72/quiet/exit-door" press={5} />
   </Page>
 )

@@ -1,9 +1,11 @@
-import { ResourceStrip, Window } from "../../../../ui/kit"
+import { ResourceStrip, Well, Window } from "../../../../ui/kit"
 import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
   <Window title="The war's store" width={684} height={1084}>
     <ResourceStrip width={620} />
-    <ShelfList height={854} />
+    <Well grow width={652}>
+      <ShelfList />
+    </Well>
   </Window>
 )

@@ -10,7 +10,6 @@ import {
   type Look,
   Node,
   Row,
-  Sheet,
   Sprite,
   Tab,
   Token,
@@ -33,13 +32,6 @@ const Side = ({ side }: { side: "atk" | "def" }): Element => {
     </Node>
   )
 }
-
-/** The label of a won or lost duel. The view shows one of the two. */
-const result = (name: string, look: Look, text: string) => (
-  <Sheet name={name} width={128} height={52} look={look} radius={20} pad={0}>
-    <Label text={text} on={look} width={116} />
-  </Sheet>
-)
 
 /** Keeps the distances to the top and bottom of rows, whose heights differ. */
 const stretch = (top: number, bottom?: number): { components: PrefabComponent[] } => ({
@@ -65,10 +57,10 @@ const row = (
     <Node name="duel" width={628} height={HIGH}>
       <Side side="atk" />
       <Side side="def" />
-      <Token name="btnReplay" glyph="play-button" look="gold" size={64} top={56} />
-      <Node name="end" width={128} height={52} top={136}>
-        {result("won", "gold", "Victory")}
-        {result("lost", "quiet", "Defeat")}
+      <Token name="btnReplay" glyph="play-button" look="go" size={64} top={56} />
+      <Node name="end" width={64} height={64} top={129}>
+        <Sprite name="won" size={64} picture="ui/atlas/gvg/gvg_img_shengli" />
+        <Sprite name="lost" size={64} picture="ui/atlas/gvg/gvg_img_shibai" />
       </Node>
     </Node>
     <Node name="fallen" width={612} height={120} y={-14}>

@@ -35,7 +35,7 @@ export default (
       ))}
     </Grid>
     <Row name="buttons" live width={600} height={76} gap={24}>
-      <Button name="btnReward" text="Rewards" look="gold" width={240} active={false} />
+      <Button name="btnReward" text="Prizes" look="gold" width={240} active={false} />
       <Button name="btnPool" text="All leagues" look="sky" width={240} active={false} />
     </Row>
     <HelpButton size={64} left={16} top={20} />

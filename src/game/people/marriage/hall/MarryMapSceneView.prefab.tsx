@@ -65,7 +65,7 @@ export default (
       name="guide"
       width={220}
       height={104}
-      left={8}
+      left={15}
       bottom={140}
       active={false}
       components={[{ type: "Clip", clip: "float" }]}
