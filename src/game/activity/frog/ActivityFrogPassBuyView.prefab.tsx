@@ -1,3 +1,3 @@
 import { TrackWindow } from "../../shared/ladder/parts"
 
-export default <TrackWindow />
+export default <TrackWindow look="go" />
