@@ -278,7 +278,7 @@ const bundles = [
     reset: Renewal.Daily,
   },
   {
-    ...bundle(10302, GiftType.Limit, 1, "Keys of the day", "Schlüssel des Tages", [[Goods.MintKey, 5]]),
+    ...bundle(10302, GiftType.Limit, 1, "Keys of the day", "Tagesschlüssel", [[Goods.MintKey, 5]]),
     tab_id: thisDay,
     show: 2,
     buy_times: 2,
@@ -302,7 +302,7 @@ const bundles = [
     reset: Renewal.Weekly,
   },
   {
-    ...bundle(10312, GiftType.Limit, 5, "Keys of the week", "Schlüssel der Woche", [[Goods.QuarryKey, 20]]),
+    ...bundle(10312, GiftType.Limit, 5, "Keys of the week", "Wochenschlüssel", [[Goods.QuarryKey, 20]]),
     tab_id: thisWeek,
     show: 2,
     buy_times: 2,

@@ -25,7 +25,7 @@ const Step = ({ name }: { name: string }): Element => (
     </Sprite>
     <RewardRow count={3} size={104} justify="start" left={16} top={96} width={352} />
     <Button name="btnBuy" small look="gold" width={172} right={20} top={112} />
-    <Label name="txtHint" size="small" color="soft" lines={3} width={200} right={8} top={102} />
+    <Label name="txtHint" size="small" color="soft" lines={3} width={176} right={18} top={102} />
   </Sheet>
 )
 
