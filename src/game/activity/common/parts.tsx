@@ -359,7 +359,7 @@ export function RankPage(props: RankPageProps): Element {
 }
 
 /** The chances of prizes, filled by `EventRatesView`. */
-export function RatesWindow({ title, panel, height = 960 }: RatesProps): Element {
+export function RatesWindow({ title, look, panel, height = 960 }: RatesProps): Element {
   const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400, y: 3 } as const
   const row = (
     <Sheet name="rate" height={80} pad={0}>
@@ -377,7 +377,7 @@ export function RatesWindow({ title, panel, height = 960 }: RatesProps): Element
     </Sheet>
   )
   return (
-    <Window title={title} height={height} container={panel ? "tiers" : undefined} beside={panel && <RatesPanel />}>
+    <Window title={title} look={look} height={height} container={panel ? "tiers" : undefined} beside={panel && <RatesPanel />}>
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>
@@ -387,6 +387,7 @@ export function RatesWindow({ title, panel, height = 960 }: RatesProps): Element
 
 interface RatesProps {
   height?: number
+  look?: Look
   title: string
   /** Adds a panel without tiers that points at a button, see `PoolRatesView`. The window's nodes are in `tiers`. */
   panel?: boolean
@@ -474,13 +475,13 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
       <Countdown width={360} top={104} right={16} />
       <List name="winners" width={640} height={40} top={156} pad={0} gap={0} row={winner} />
       {pool ? (
-        <PrizeRing count={15} radius={252} slot={80} first={124} look={look} y={130} />
+        <PrizeRing count={15} radius={252} slot={80} first={112} look={look} y={130} />
       ) : (
         <PrizeRing count={slots} look={look} grand={sure} y={130} />
       )}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={52} />}
-      <GoodsSlot name="best" size={168} y={130} />
+      <GoodsSlot name="best" {...(sure ? { size: 148, y: 140 } : { size: 168, y: 130 })} />
       {children}
       {ways.map(({ name, glyph, text }) => (
         <Token
@@ -499,14 +500,14 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
         <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
-        <Node name="grand" width={272} height={64} y={pool ? 284 : 22} press>
+        <Node name="grand" width={272} height={64} y={pool ? 284 : 42} press>
           <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
           <RichText name="txtGrand" size="small" bold color="white" left={10} width={220} top={18} shrinks />
           <Icon glyph="help" size={24} color="white" right={8} />
         </Node>
       )}
       {sure && (
-        <Sprite name="total" width={212} height={30} y={-12} picture={plainOf("ink", 15)} opacity={0.78}>
+        <Sprite name="total" width={212} height={30} y={5} picture={plainOf("ink", 15)} opacity={0.78}>
           <RichText name="txtTotal" size="small" bold color="white" width={196} top={2} shrinks />
         </Sprite>
       )}
@@ -534,7 +535,7 @@ const corners = {
   tasks: { x: 296, y: 400 },
   rates: { x: -296, y: -126 },
   packs: { x: 296, y: -126 },
-  choose: { x: 0, y: -20 },
+  choose: { x: 0, y: -4 },
 }
 
 /** The goods of which the player chooses the grand prize, filled by `EventChoiceView`. */

@@ -1,3 +1,3 @@
 import { RatesWindow } from "../common/parts"
 
-export default <RatesWindow height={776} title="Chances" />
+export default <RatesWindow height={776} title="Chances" look="gold" />

@@ -1,3 +1,3 @@
 import { BulletWindow } from "../common/slingshot/parts"
 
-export default <BulletWindow count={2} />
+export default <BulletWindow count={2} look="violet" />

@@ -69,8 +69,8 @@ export default (
       </Node>
       <ChapterPanel name="ActivitySevenGameMainView" land="meadow" figure="beast/beast_raccoon" look="coral" />
       <Column name="ActivitySevenTaskView" width={WIDE} height={HIGH} gap={8} active={false}>
-        {Days({ look: "violet", height: HIGH })}
-        <Label name="txtTitle" bold align="left" left={4} top={6} width={112} />
+        {Days({ look: "violet", height: HIGH, titled: true })}
+        <Label name="txtTitle" bold align="left" left={12} top={6} width={230} />
       </Column>
     </Node>
   </Window>

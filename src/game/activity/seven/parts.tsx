@@ -43,11 +43,14 @@ const dayButton = (day: number, look: Look) => (
   </Node>
 )
 
-/** Seven day buttons, their progress bar, the final reward, and the lists of tasks and packs. Used by `DaysView`. */
-export function Days({ look, height }: { look: Look; height: number }): Element[] {
+/**
+ * Seven day buttons, their progress bar, the final reward, and the lists of tasks and packs. Used by `DaysView`. With
+ * `titled`, there is room for a title beside the remaining time.
+ */
+export function Days({ look, height, titled }: { look: Look; height: number; titled?: boolean }): Element[] {
   const room = height - 200
   return [
-    <Countdown width={400} />,
+    <Countdown width={380} x={titled ? 126 : 0} />,
     <Node name="days" width={632} height={132}>
       {[1, 2, 3, 4, 5, 6, 7].map(day => dayButton(day, look))}
       <Bar height={20} width={506} left={0} bottom={4} />

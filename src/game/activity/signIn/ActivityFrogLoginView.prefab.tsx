@@ -13,7 +13,7 @@ const Day = ({ day }: { day: number }): Element => (
 )
 
 export default (
-  <EventWindow title="Ten days of frogs" land="pond" look="go" height={648}>
+  <EventWindow title="Ten days of frogs" land="pond" thing="gift_go" look="go" height={648}>
     <Label text="A frog is glad of every day on which you come by." width={600} />
     <Node name="days" width={616} height={344}>
       {[0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(day => (

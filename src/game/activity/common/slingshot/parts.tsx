@@ -1,4 +1,4 @@
-import { Bar, Label, Node, Sheet, Skeleton, Sprite, Window } from "../../../../ui/kit"
+import { Bar, Label, type Look, Node, Sheet, Skeleton, Sprite, Window } from "../../../../ui/kit"
 
 /** The resting position of the pouch, relative to the centre of the field. */
 const SLING = { x: 0, y: -350 }
@@ -34,9 +34,9 @@ export function SlingshotField({ y = -20 }: { y?: number }) {
 }
 
 /** A choice of `count` bullets, filled by `BulletSwitchView`. */
-export function BulletWindow({ count }: { count: number }) {
+export function BulletWindow({ count, look }: { count: number; look?: Look }) {
   return (
-    <Window title="What shall fly?">
+    <Window title="What shall fly?" look={look}>
       {Array.from({ length: count }, (_, i) => (
         <Sheet name={`bullet${i + 1}`} width={620} height={150} press={4}>
           <Sprite name="imgIcon" size={116} left={16} top={12} />
