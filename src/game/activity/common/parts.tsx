@@ -377,7 +377,13 @@ export function RatesWindow({ title, look, panel, height = 960 }: RatesProps): E
     </Sheet>
   )
   return (
-    <Window title={title} look={look} height={height} container={panel ? "tiers" : undefined} beside={panel && <RatesPanel />}>
+    <Window
+      title={title}
+      look={look}
+      height={height}
+      container={panel ? "tiers" : undefined}
+      beside={panel && <RatesPanel />}
+    >
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>

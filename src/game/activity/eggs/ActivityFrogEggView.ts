@@ -92,8 +92,8 @@ export class ActivityFrogEggView extends BaseView {
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       if (!this.#isBreakingAll) this.#purse.update()
     })
-    this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 30, y: 30 })
-    this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 30, y: 30 })
+    this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 24, y: 24 })
+    this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 24, y: 24 })
   }
 
   override onAfterOpen(): void {
