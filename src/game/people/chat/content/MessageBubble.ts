@@ -71,7 +71,7 @@ export class MessageBubble {
     this.#blocked.active = is_my && !!is_block
     this.#correctMark.active = guildAnswer === 1
     setAlign(this.#blocked, outer, -35)
-    setAlign(this.#correctMark, outer, -65)
+    setAlign(this.#correctMark, outer, -16)
     setAlign(this.#translate, outer, -68)
   }
 
