@@ -1,3 +1,3 @@
 import { RatesWindow } from "../common/parts"
 
-export default <RatesWindow title="Chances" />
+export default <RatesWindow title="Chances" look="orange" />
