@@ -16,9 +16,10 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
   canvas.roundRect(0, 0, width, height, 24)
   canvas.clip()
   paintSky(canvas, width, horizon + 60, theme)
-  // High pictures have room for the sun above the skyline. In low ones, towers would cover half of it.
-  const isCovered = height < 200 && theme.skyline === "towers" && !theme.light
-  if (!isCovered) paintLight(canvas, width, horizon > 400 ? horizon - 100 : horizon, theme)
+  // In low pictures, towers would cover half of the sun. A moon is small enough there to stand above them.
+  const hasLowTowers = height < 200 && theme.skyline === "towers"
+  if (!hasLowTowers) paintLight(canvas, width, horizon > 400 ? horizon - 100 : horizon, theme)
+  else if (theme.light) at(canvas, 0, 0, () => paintLight(canvas, 2 * width, 100, theme), 0.5)
   for (const layer of layers) {
     at(canvas, 0, horizon - layer.above * scale, () => {
       canvas.scale(scale, scale)
