@@ -3,7 +3,7 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
 /** Distance between the middle of the panel and the anchor node. */
-const DISTANCE = 80
+const DISTANCE = 71.5
 
 /** The pop-up that deletes a post or a comment. */
 export class CircleOfFriendsOperateView extends BasePopupView {

@@ -52,7 +52,7 @@ export class PayPushView extends OfferView {
   /** Returns the value relative to the price, or the name of a bundle that isn't worth more than it costs. */
   protected override titleOf(bundle: Bundle): string {
     if (!bundle.ratio) return bundle.name
-    return textWith(Texts.WorthOfPrice, percent(Math.round(bundle.ratio * 100)))
+    return textWith(Texts.ValueOfOffer, percent(Math.round(bundle.ratio * 100)))
   }
 
   protected override worthOf(): string {

@@ -72,7 +72,7 @@ export class MessageBubble {
     this.#correctMark.active = guildAnswer === 1
     setAlign(this.#blocked, outer, -35)
     setAlign(this.#correctMark, outer, -16)
-    setAlign(this.#translate, outer, -68)
+    setAlign(this.#translate, outer, -80)
   }
 
   #showBackground(paper: Sprite, picture: string): void {

@@ -49,8 +49,8 @@ export class MarryPhotoView extends BaseView {
       ({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? "",
     )
     const { year, month, day } = TimeUtil.ServerDate(record.start_time * 1000)
-    this.need("album/page/txtNames", Label).text = `${first} & ${second}`
-    this.need("album/page/txtDate", Label).text = `${year}/${month}/${day}`
+    this.need("album/page/txtNames", Label).text = `${first}&${second}`
+    this.need("album/page/txtDate", Label).text = `${year}-${month}-${day}`
     this.need("album/page/txtWords", Label).text = record.word
     this.need("album/page/txtPage", Label).text = `${record.page}/${record.max_page}`
     this.need("album/page/btnLeft").active = record.page > 1
