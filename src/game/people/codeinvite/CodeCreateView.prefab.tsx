@@ -2,7 +2,7 @@ import { Button, Column, Label, Window } from "../../../ui/kit"
 import { OwnCode } from "./OwnCode"
 
 export default (
-  <Window title="Your code" width={600} close={false}>
+  <Window title="Your code" width={600}>
     <Column name="root" width={560} gap={16}>
       <Label text="You get a present when a friend enters it" width={520} />
       <OwnCode />

@@ -4,7 +4,7 @@ const whole = { width: 720, height: 1100 }
 
 /** The prefab of a `PictureView`. */
 export const PicturePage = (): Element => (
-  <Page background="">
+  <Page background="kit/plain-8/ink">
     <Dim />
     <Node name="ScrollView" {...whole} components={[{ type: "ScrollView", horizontal: true }]}>
       <Mask name="view" {...whole}>
