@@ -1,5 +1,5 @@
 import { Bar, Button, GoodsSlot, Icon, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
-import { Badge } from "./blocks"
+import { Badge, BadgeArrow } from "./blocks"
 
 const task = (
   <Sheet name="itemTask" width={612} height={116} press={2}>
@@ -26,7 +26,7 @@ export default (
       {/* The names make the badges' boxes wider than the badges. */}
       <Row name="badges" width={600} height={164} gap={16} x={-14} live>
         <Badge name="now" size={112} />
-        <Icon name="imgArrow" glyph="right" size={56} color="coral" />
+        <BadgeArrow size={112} />
         <Badge name="next" size={112} />
         <Button name="btnAttr" text="Effects" look="sky" small width={148} />
       </Row>
@@ -45,7 +45,7 @@ export default (
     <Sheet name="job" width={632} height={258} pad={[12, 16]} gap={8}>
       <Row name="jobs" width={600} height={150} gap={16} live>
         <Job name="now" />
-        <Icon name="imgArrow" glyph="right" size={48} color="coral" />
+        <BadgeArrow size={112} />
         <Job name="next" />
       </Row>
       <Label name="txtHint" width={600} height={30} />

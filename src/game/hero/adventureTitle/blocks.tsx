@@ -1,10 +1,19 @@
 import { Icon, Label, Node, Plain, Row, Sprite } from "../../../ui/kit"
 
+const ARROW = 60
+
 /** The badge and the name of a rank. Filled by `showBadge`. */
 export const Badge = ({ size = 130 }: { size?: number }) => (
   <Node width={size + 60} height={size + 44}>
     <Sprite name="imgIcon" size={size} top={0} />
     <Label name="txtName" bold width={size + 60} bottom={0} />
+  </Node>
+)
+
+/** An arrow between two badges, level with their icons. */
+export const BadgeArrow = ({ size = 130 }: { size?: number }) => (
+  <Node name="imgArrow" width={ARROW} height={size + 44}>
+    <Icon glyph="right" size={ARROW} color="coral" top={(size - ARROW) / 2} />
   </Node>
 )
 

@@ -1,3 +1,3 @@
 import { TrackResult } from "../../shared/tracks/TrackResult"
 
-export default <TrackResult title="Sharper than ever!" />
+export default <TrackResult title="Artifacts sharper than ever!" />

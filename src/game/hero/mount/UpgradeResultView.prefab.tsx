@@ -1,3 +1,3 @@
 import { TrackResult } from "../../shared/tracks/TrackResult"
 
-export default <TrackResult title="Well fed!" />
+export default <TrackResult title="Your mount is well fed!" />

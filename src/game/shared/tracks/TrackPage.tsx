@@ -9,6 +9,7 @@ import {
   Label,
   List,
   Node,
+  Plain,
   Row,
   ScrollText,
   Sheet,
@@ -19,14 +20,25 @@ import { Arrows, confirmLookOn, Purse, SkillSlot, textLookOn } from "../blocks"
 
 const WIDTH = 640
 
+const changeFrom = (left: number) => [
+  <Label name="txtName" align="left" left={left} width={338 - left} />,
+  <Label name="txtNow" bold align="right" left={344} width={110} />,
+  <Icon name="imgArrow" glyph="right" size={24} color="go" left={472} />,
+  <Label name="txtNext" bold color="good" align="left" left={510} width={100} />,
+]
+
 /** An attribute now and at the next level. `AttributeChange` fills it. */
 export const attributeRow = (
   <Node name="attribute" width={WIDTH - 24} height={36}>
-    <Label name="txtName" align="left" left={8} width={330} />
-    <Label name="txtNow" bold align="right" left={344} width={110} />
-    <Icon name="imgArrow" glyph="right" size={24} color="go" left={472} />
-    <Label name="txtNext" bold color="good" align="left" left={510} width={100} />
+    {changeFrom(8)}
   </Node>
+)
+
+/** An `attributeRow` on a strip. */
+export const attributeStrip = (
+  <Plain name="attribute" width={WIDTH - 24} height={46} radius={16}>
+    {changeFrom(16)}
+  </Plain>
 )
 
 interface TrackPageProps {

@@ -8,13 +8,12 @@ import {
   Node,
   Plain,
   Popup,
-  plainOf,
   Row,
   Sheet,
   Slider,
-  Sprite,
   Switch,
 } from "../../../../ui/kit"
+import { Choice } from "../../../hero/equip/public/Choice"
 
 const WIDTH = 560
 const CHOICE = 340
@@ -55,12 +54,9 @@ export default (
       <Label name="txtMost" size="small" color="soft" align="left" width={60} right={64} bottom={17} />
       <Slider width={240} label="txtValue" bottom={0} />
     </Node>
-    <Row width={WIDTH} height={60} gap={16}>
+    <Row width={WIDTH} height={64} gap={16}>
       <Label text="Offered to" align="left" />
-      <Sprite name="btnPayers" width={CHOICE} height={60} press picture={plainOf("sky", 20)}>
-        <Label name="txtName" on="sky" left={16} right={52} />
-        <Icon name="imgArrow" glyph="down" size={28} right={16} />
-      </Sprite>
+      <Choice name="btnPayers" width={CHOICE} />
     </Row>
     <Plain width={WIDTH} height={172} radius={24}>
       <Label text="What your decorations add" size="small" color="soft" width={500} top={10} />
