@@ -1,9 +1,11 @@
 import type { GroupBuyBundle } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ItemIdDefine } from "../../../../config/contract/goods"
+import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -11,7 +13,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { confirm } from "../../../shared/message/confirm"
-import { showPrice } from "../../../shared/prices"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { runClock, WINDOW_CLOCK } from "../clock"
@@ -100,7 +101,9 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
       return
     }
     this.need("txtTogether", Label).text = textWith(Texts.ForGroupsOf, row.members)
-    showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
+    const [gtid, count] = priceOf(row)
+    this.view.loadGoodsIcon(this.need("btnBuy/imgIcon", Sprite), gtid)
+    this.need("btnBuy/Label", Label).text = StringUtil.GetNumString(count)
   }
 
   get #group(): number {

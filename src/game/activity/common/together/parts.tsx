@@ -34,10 +34,7 @@ export function OfferWindow({ rules, ...props }: OfferProps): Element {
       <RewardRow count={4} size={76} gap={8} width={336} justify="start" left={20} top={56} />
       <GroupHeads left={404} top={52} />
       <Label name="txtTogether" size="small" color="warm" align="left" left={20} width={330} bottom={32} />
-      <Node name="btnBuy" width={200} height={72} right={16} bottom={26} press={5}>
-        <Sheet width={200} height={72} look="gold" radius={24} />
-        <Price name="price" width={150} y={4} />
-      </Node>
+      <Button name="btnBuy" look="gold" price width={200} height={72} right={16} bottom={26} />
       <Sprite name="soldOut" width={200} height={40} right={16} top={82} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSoldOut" size="small" on="coral" width={184} />
       </Sprite>
