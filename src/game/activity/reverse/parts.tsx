@@ -7,6 +7,7 @@ import {
   List,
   Node,
   plainOf,
+  ResourceStrip,
   Row,
   Sprite,
   Well,
@@ -65,10 +66,19 @@ export function MonsterList({ inset, ...card }: MonstersProps): Element {
   return <List name="scroll" row={line} gap={8} pad={[12, 4]} inset={inset} />
 }
 
-/** A page with one monster or boss, filled by `MonsterPages`. `facts` are the icons of its figures. */
-export function MonsterWindow({ facts, children }: { facts: readonly string[]; children?: Children }): Element {
+interface PageProps {
+  /** The icons of the figures. */
+  facts: readonly string[]
+  /** Shows how much of the event's currency the player owns. */
+  purse?: boolean
+  children?: Children
+}
+
+/** A page with one monster or boss, filled by `MonsterPages`. */
+export function MonsterWindow({ facts, purse, children }: PageProps): Element {
   return (
     <Window width={640} gap={12} pad={24}>
+      {purse && <ResourceStrip width={480} />}
       <Sprite name="show" width={592} height={400} picture={`ui/atlas/festival/poster_${wild.land}`}>
         <Node name="model" width={10} height={10} y={-130} />
         <Sprite width={360} height={56} top={12} picture={plainOf("ink", 28)} opacity={0.7} />
