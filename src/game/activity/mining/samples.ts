@@ -12,8 +12,8 @@ export const samples = {
   ActivityMiningPassView: [],
 }
 
-/** Day 3 of the event, with level 1 finished and level 2 in progress. */
+/** Day 2 of the event, with level 1 finished and level 2 in progress. */
 export function prepare(player: Player): void {
   startIfClosed(player.world, ActivityType.Mining, 7)
-  player.world.command(player, "shaft 3")
+  player.world.command(player, "shaft 2")
 }
