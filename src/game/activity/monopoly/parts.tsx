@@ -1,4 +1,4 @@
-import { Dim, Icon, Label, type Look, Node, Row, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, GoOn, Icon, Label, type Look, Node, Row, Sheet, Sprite, Title } from "../../../ui/kit"
 
 interface NoticeProps {
   title: string
@@ -10,7 +10,7 @@ interface NoticeProps {
 
 /** The window of a `NoticeView`. */
 export function Notice({ title, glyph, look, goods }: NoticeProps) {
-  const height = goods ? 460 : 380
+  const height = goods ? 420 : 340
   return (
     <Node width={720} height={1280}>
       <Dim />
@@ -24,7 +24,7 @@ export function Notice({ title, glyph, look, goods }: NoticeProps) {
               <Label name="txtCount" fontSize={40} color={look === "go" ? "good" : "bad"} width={200} hug />
             </Row>
           )}
-          <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
+          <GoOn bottom={-72} />
         </Sheet>
         <Title text={title} look={look} width={460} y={height / 2} />
       </Node>

@@ -3,6 +3,7 @@ import {
   Column,
   Dim,
   type Element,
+  GoOn,
   Head,
   Icon,
   Label,
@@ -50,7 +51,7 @@ export function DuelOutcome({ height, details, children }: OutcomeProps): Elemen
           <Side name="head2">{details}</Side>
         </Row>
         {children}
-        <Label text="Tap anywhere to go on" size="small" color="soft" />
+        <GoOn bottom={-72} />
       </Sheet>
     </Node>
   )

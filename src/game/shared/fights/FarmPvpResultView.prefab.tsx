@@ -2,7 +2,7 @@ import { Button, Label, Node, Row } from "../../../ui/kit"
 import { DuelOutcome } from "./DuelOutcome"
 
 export default (
-  <DuelOutcome height={450}>
+  <DuelOutcome height={400}>
     <Node name="end" width={560} height={76}>
       <Row name="buttons" live width={560} height={76}>
         <Button name="btnReplay" text="Watch" icon="play-button" width={220} />

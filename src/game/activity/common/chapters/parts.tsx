@@ -4,6 +4,7 @@ import {
   Chosen,
   Countdown,
   Dim,
+  GoOn,
   HelpButton,
   Icon,
   Label,
@@ -122,7 +123,7 @@ export function ResultPage({ step, starred }: { step: string; starred?: boolean 
       <Node name="card" width={640} height={700} components={[{ type: "Clip", clip: "pop" }]}>
         <Node name="win" width={640} height={700}>
           <Sprite size={860} picture="kit/rays-860/gold" opacity={0.4} />
-          <Sheet look="paper" radius={40} width={560} height={360} gap={16}>
+          <Sheet look="paper" radius={40} width={560} height={320} gap={16}>
             <Row height={150} gap={8}>
               {[1, 2, 3].map(star => (
                 <Node name={`star${star}`} width={130} height={140}>
@@ -137,12 +138,12 @@ export function ResultPage({ step, starred }: { step: string; starred?: boolean 
               <Label text={step} size="name" width={280} hug />
               <Label name="txtStep" fontSize={44} color="coral" width={100} hug />
             </Row>
-            <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
+            <GoOn bottom={-72} />
           </Sheet>
-          <Title text="Well done!" look="gold" width={460} y={200} />
+          <Title text="Well done!" look="gold" width={460} y={180} />
         </Node>
         <Node name="lose" width={640} height={700}>
-          <Sheet look="paper" radius={40} width={560} height={300} gap={16}>
+          <Sheet look="paper" radius={40} width={560} height={260} gap={16}>
             {starred ? (
               <Row height={110} gap={8}>
                 {[1, 2, 3].map(() => (
@@ -153,9 +154,9 @@ export function ResultPage({ step, starred }: { step: string; starred?: boolean 
               <Icon glyph="falling-star" size={110} color="quiet" />
             )}
             <Label text="So close! Have another go." size="name" width={500} />
-            <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
+            <GoOn bottom={-72} />
           </Sheet>
-          <Title text="Not this time" look="violet" width={460} y={170} />
+          <Title text="Not this time" look="violet" width={460} y={150} />
         </Node>
       </Node>
     </Node>

@@ -10,7 +10,7 @@ const points = (
 )
 
 export default (
-  <DuelOutcome height={580} details={points}>
+  <DuelOutcome height={530} details={points}>
     <Node name="nodeReward" width={560} height={130}>
       <Column gap={8}>
         <Label text="Your prize" size="small" color="soft" />

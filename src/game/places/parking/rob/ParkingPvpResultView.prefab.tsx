@@ -1,3 +1,3 @@
 import { DuelOutcome } from "../../../shared/fights/DuelOutcome"
 
-export default <DuelOutcome height={360} />
+export default <DuelOutcome height={310} />
