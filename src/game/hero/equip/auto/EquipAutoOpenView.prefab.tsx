@@ -11,7 +11,7 @@ const Extras = ({ set }: { set: number }) => (
 )
 
 export default (
-  <Window title="Auto-open" width={664} close={false} gap={12}>
+  <Window title="Auto-open" width={664} gap={12}>
     <Node name="band1" width={632} height={144}>
       <Label text="Keep pieces that are" bold top={4} />
       <Choice name="btnQuality" width={380} top={44} />

@@ -2,7 +2,7 @@ import { Button, Column, Label, Node, Skeleton, Sprite, Stepper, Window } from "
 import { Choice } from "../public/Choice"
 
 export default (
-  <Window title="Open many" width={624} close={false} gap={24}>
+  <Window title="Open many" width={624} gap={24}>
     <Node width={200} height={150}>
       <Sprite size={190} picture="kit/rays-190/gold" opacity={0.5} />
       <Skeleton skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={1.2} />

@@ -10,7 +10,7 @@ const Side = ({ glyph, color }: { glyph: string; color: string }) => (
 )
 
 export default (
-  <Window title="He or she?" width={600} height={540} close={false} gap={24}>
+  <Window title="He or she?" width={600} height={540} gap={24}>
     <Row name="sides" gap={32} height={200}>
       <Side name="male" glyph="male" color="blue" />
       <Side name="female" glyph="female" color="pink" />

@@ -15,7 +15,7 @@ const cell = (
 )
 
 export default (
-  <Window title="What are you like?" height={660} close={false}>
+  <Window title="What are you like?" height={660}>
     <Node name="types" width={620} grow>
       <Well inset={0} />
       <List name="scroll" row={cell} columns={4} inset={4} />
