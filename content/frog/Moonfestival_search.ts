@@ -9,7 +9,7 @@ const reward = [
 ]
 
 export default hiddenPictures(ActivityType.FrogFind, 11201, reward, [
-  ["MineView", "earth-worm", [0, 300, 300], "It loves whoever digs.", "Er mag alle, die graben."],
+  ["MineView", "earth-worm", [1, 82, 130], "It loves whoever digs.", "Er mag alle, die graben."],
   [
     "RankView",
     "paper-frog",

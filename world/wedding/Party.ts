@@ -43,6 +43,8 @@ const EMBRACE_TIME = 27
 const BOX_TIME = 80
 /** Number of bots that come without an invitation. */
 const ONLOOKERS = 7
+/** Number of random points from which a bot's next place is chosen. */
+const TRIES = 12
 
 /** Positions of the couple at the end of the ceremony. */
 const ALTAR: readonly Point[] = [
@@ -267,7 +269,7 @@ export class Party {
     for (const [i, bot] of [...new Set(bots)].entries())
       world.after(1 + i, () => {
         if (this.stage === WeddingStage.NotStart || this.#guests.has(bot)) return
-        this.#guests.set(bot, { pos: this.#randomPoint(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
+        this.#guests.set(bot, { pos: this.#freePoint(bot), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
         this.#sendOthers(bot, AreaUpdate.Arrived)
         if (this.#isCeremony) this.#lineUp(bot)
         this.#walkAbout(bot)
@@ -281,7 +283,7 @@ export class Party {
     const isBusy = this.#isCeremony || (this.couple.includes(bot) && this.stage < WeddingStage.SubMain)
     if (!isBusy) {
       if (this.stage === WeddingStage.SubMain && guest.fireworks && Math.random() < 0.3) this.light(bot, 1, false)
-      else this.move(bot, [guest.pos, this.#randomPoint()])
+      else this.move(bot, [guest.pos, this.#freePoint(bot)])
     }
     this.world.after(between(5, 16), () => this.#walkAbout(bot))
   }
@@ -307,9 +309,13 @@ export class Party {
     this.move(guest, [this.#guests.get(guest)!.pos, { x: x + side * 40, y }, { x, y }])
   }
 
-  #randomPoint(): Point {
+  /** Returns a point for a bot. Of several random points, the one with the most room keeps names off faces. */
+  #freePoint(bot: Bot): Point {
     const [left = 0, bottom = 0, right = 0, top = 0] = this.row.pos_limit
-    return { x: between(left, right), y: between(bottom, top) }
+    const others = [...this.#guests].flatMap(([guest, { pos }]) => (guest === bot ? [] : pos))
+    const roomAt = ({ x, y }: Point) => Math.min(...others.map(pos => Math.hypot(pos.x - x, pos.y - y)))
+    const points = Array.from({ length: TRIES }, () => ({ x: between(left, right), y: between(bottom, top) }))
+    return points.reduce((best, point) => (roomAt(point) > roomAt(best) ? point : best))
   }
 
   /** Asks a question of the quiz. The partners take turns. After a time limit a random answer is chosen. */

@@ -3,12 +3,21 @@ import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { tintedGoods } from "./tintedGoods"
 
-/** A field to the left of the path, in perspective. */
-const bed = "M38 10C39 6 42 4 46 4L286 4C292 4 294 7 294 11L290 134C290 139 287 142 282 142L14 142C8 142 5 138 6 133Z"
-const lower = "M8 128L5 146C5 152 8 156 14 156L282 156C287 156 290 153 290 148L291 128Z"
+/** A field to the left of the path, in perspective. `right` is the right end of its upper edge. */
+const leftBed = {
+  bed: "M38 10C39 6 42 4 46 4L286 4C292 4 294 7 294 11L290 134C290 139 287 142 282 142L14 142C8 142 5 138 6 133Z",
+  lower: "M8 128L5 146C5 152 8 156 14 156L282 156C287 156 290 153 290 148L291 128Z",
+  right: 286,
+}
+/** A field in the middle of a picture. */
+const middleBed = {
+  bed: "M38 10C39 6 42 4 46 4L254 4C258 4 261 6 262 10L294 133C295 138 292 142 286 142L14 142C8 142 5 138 6 133Z",
+  lower: "M8 128L5 146C5 152 8 156 14 156L286 156C292 156 295 152 295 146L292 128Z",
+  right: 254,
+}
 const furrows = "M0 58L300 58M0 118L300 118"
 
-function paintBed(canvas: Canvas, colour: string, shown: number): void {
+function paintBed(canvas: Canvas, { bed, lower, right }: typeof leftBed, colour: string, shown: number): void {
   cut(canvas, lower, shade(colour, 0.68))
   fill(canvas, bed, colour)
   canvas.save()
@@ -24,7 +33,7 @@ function paintBed(canvas: Canvas, colour: string, shown: number): void {
   canvas.restore()
   canvas.strokeStyle = tint(colour, 0.28)
   canvas.lineWidth = 3
-  canvas.stroke(new Path2D("M46 6L286 6"))
+  canvas.stroke(new Path2D(`M46 6L${right} 6`))
 }
 
 export const farm: Family[] = [
@@ -45,7 +54,12 @@ export const farm: Family[] = [
     paths: /^farm_main\/zy_img_tiandi(02)?$/,
     size: [300, 160],
     paint: (canvas, _width, _height, [, isLocked]) =>
-      paintBed(canvas, isLocked ? "#D9C79E" : "#A06A48", isLocked ? 0.5 : 1),
+      paintBed(canvas, leftBed, isLocked ? "#D9C79E" : "#A06A48", isLocked ? 0.5 : 1),
+  },
+  {
+    paths: /^farm_main\/bed$/,
+    size: [300, 160],
+    paint: canvas => paintBed(canvas, middleBed, "#A06A48", 1),
   },
   // The hedge behind the buttons at the bottom.
   {

@@ -9,7 +9,11 @@ import { HOUR } from "../../../base/seconds"
 import { update } from "../../../base/update"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
 
-const showGrounds = () => void uiMgr.getView("MainView")!.setIndex(6)
+/** The hero enters where the edges of the screen cut no signs. */
+const showGrounds = () => {
+  ISN("GuildDataCache").enterPos = { x: 230, y: -165 }
+  uiMgr.getView("MainView")!.setIndex(6)
+}
 
 export const samples = {
   GuildMapSceneView: showGrounds,

@@ -31,7 +31,8 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: (after: After) => {
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    // In front of the guests, so that their names don't cover the hero.
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -620 })
     const talk = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
     if ("document" in globalThis) after("MarryMapSceneView", hall => hall.after(0.5, talk))
     return []

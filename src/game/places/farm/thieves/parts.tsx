@@ -6,7 +6,7 @@ export function ThiefWindow({ title, children }: { title: string; children: Chil
     <Window title={title} width={600} gap={16}>
       <Node name="thief" width={560} height={300}>
         <Sprite width={560} height={300} picture="kit/well-24/CDE6A8" />
-        <Sprite width={280} height={150} x={130} y={-62} picture="ui/atlas/farm_main/zy_img_tiandi" />
+        <Sprite width={280} height={150} x={130} y={-62} picture="ui/atlas/farm_main/bed" />
         <Node width={10} height={10} x={130} y={-70}>
           <Skeleton skeleton="figure/person/thief" defaultAnimation="run" scale={1.35} />
         </Node>
