@@ -11,7 +11,7 @@ import { Channel, ChatContentType } from "../../../config/contract/chat"
 
 /** The hero enters where the edges of the screen cut no signs. */
 const showGrounds = () => {
-  ISN("GuildDataCache").enterPos = { x: 230, y: -165 }
+  ISN("GuildDataCache").enterPos = { x: 245, y: -165 }
   uiMgr.getView("MainView")!.setIndex(6)
 }
 
