@@ -16,7 +16,7 @@ export default hiddenPictures(ActivityType.SakuraFind, 500301, reward, [
     "Whoever stands on top needs some air.",
     "Wer ganz oben steht, braucht frische Luft.",
   ],
-  ["GameCenterView", "dango", [0, -290, -470], "Playing makes hungry.", "Spielen macht hungrig."],
+  ["GameCenterView", "dango", [0, -290, -470], "Playing makes you hungry.", "Spielen macht hungrig."],
   [
     "PetMainView",
     "paper-lantern",
