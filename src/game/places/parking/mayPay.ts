@@ -1,7 +1,7 @@
 import { Payers } from "../../../config/contract/parking"
 
-/** Whether the owner of a car park protects the player's mounts. `type` is one of `Payers`. */
-export function mayPay(owner: number, type: number): boolean {
+/** Whether the owner of a car park protects the player's mounts. */
+export function mayPay(owner: number, type: Payers): boolean {
   const isFriend = ISN("FriendModel").IsFriend(owner)
   const isMember = ISN("GuildDataCache").IsGuildMember(owner)
   const payers: Record<number, boolean> = {

@@ -81,8 +81,8 @@ export function LadderList({
 }
 
 /**
- * The tracks' names above their columns, with buy buttons, or ticks for open tracks. `showHeads` fills it. With `press`, the names of paid tracks
- * can be tapped as well.
+ * The tracks' names above their columns, with buy buttons, or ticks for open tracks. `showHeads` fills it. With `press`,
+ * the names of paid tracks can be tapped as well.
  */
 export function TrackHeads({
   tracks = [1, 2, 2],
