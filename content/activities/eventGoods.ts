@@ -7,7 +7,7 @@ type Sale = [gtid: number, count: number, currency: number, price: number, limit
 
 /** Goods that are only used in an event. They are not sold after its end. */
 export const perishable: readonly number[] = [
-  ...[Goods.LanternTicket, Goods.BalloonTicket, Goods.HallPass, Goods.WishingLamp, Goods.Battery, Goods.CandleStub],
+  ...[Goods.LanternTicket, Goods.BalloonTicket, Goods.HallPass, Goods.WishingLamp, Goods.Flashlight, Goods.CandleStub],
   ...[Goods.FatFly, Goods.SilverSpoon, Goods.BedtimeStory, Goods.Pillow],
   ...[Goods.LuckySprig, Goods.PaperStar, Goods.PraiseStar, Goods.PondCandle, Goods.Footprint, Goods.PumpkinSeed],
   ...[Goods.Dewdrop, Goods.MoonPebble, Goods.MoonCracker],

@@ -19,7 +19,7 @@ export default groupOffers(ActivityType.RobCaseBuy, [
     members: 3,
     times: 3,
     goods: [
-      [Goods.Battery, 4],
+      [Goods.Flashlight, 4],
       [Goods.Scroll, 5],
       [Goods.Whistle, 5],
     ],
@@ -31,7 +31,7 @@ export default groupOffers(ActivityType.RobCaseBuy, [
     times: 2,
     goods: [
       [Goods.ThiefSack, 1],
-      [Goods.Battery, 15],
+      [Goods.Flashlight, 15],
       [Goods.Oats, 50],
       [Goods.Diamond, 300],
     ],

@@ -4,7 +4,7 @@ import { eventGoods } from "../activities/eventGoods"
 
 export default [
   ...eventGoods(ActivityType.RobCase, 1, 12000, [
-    [Goods.Battery, 1, Goods.WrappedSweet, 20, 10],
+    [Goods.Flashlight, 1, Goods.WrappedSweet, 20, 10],
     [Goods.Scroll, 10, Goods.WrappedSweet, 10, 10],
     [Goods.Whistle, 10, Goods.WrappedSweet, 10, 10],
     [Goods.Oats, 20, Goods.WrappedSweet, 8, 20],
@@ -12,5 +12,5 @@ export default [
     [Goods.Box, 10, Goods.WrappedSweet, 5],
     [Goods.Footprint, 5, Goods.Diamond, 100, 10],
   ]),
-  ...eventGoods(ActivityType.RobCaseTurn, 1, 400400, [[Goods.Battery, 1, Goods.Diamond, 80, 20]]),
+  ...eventGoods(ActivityType.RobCaseTurn, 1, 400400, [[Goods.Flashlight, 1, Goods.Diamond, 80, 20]]),
 ]

@@ -5,18 +5,18 @@ import { eventBundle, passBundle } from "../payment/bundle"
 const wheel = ActivityType.RobCaseTurn
 
 export default [
-  eventBundle(wheel, 1, 40401, 0, "A spare battery", "Eine Ersatzbatterie", [[Goods.Battery, 1]]),
+  eventBundle(wheel, 1, 40401, 0, "A spare flashlight", "Eine Ersatzlampe", [[Goods.Flashlight, 1]]),
   eventBundle(wheel, 3, 40402, 1, "Detective's kit", "Detektivkoffer", [
-    [Goods.Battery, 5],
+    [Goods.Flashlight, 5],
     [Goods.Footprint, 2],
   ]),
   eventBundle(wheel, 3, 40403, 5, "A lamp for each hand", "Eine Lampe für jede Hand", [
-    [Goods.Battery, 30],
+    [Goods.Flashlight, 30],
     [Goods.WrappedSweet, 30],
     [Goods.Box, 50],
   ]),
   eventBundle(wheel, 0, 40404, 10, "Floodlight", "Flutlicht", [
-    [Goods.Battery, 65],
+    [Goods.Flashlight, 65],
     [Goods.WrappedSweet, 60],
     [Goods.Diamond, 600],
   ]),

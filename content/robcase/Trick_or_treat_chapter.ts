@@ -5,7 +5,7 @@ import { denRows } from "../activities/denRows"
 export default denRows({
   type: ActivityType.RobCasePvp,
   sweet: Goods.WrappedSweet,
-  ticket: Goods.Battery,
+  ticket: Goods.Flashlight,
   opponents: [
     [
       ["The one on guard", "Wer Wache hält"],

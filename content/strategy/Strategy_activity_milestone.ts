@@ -36,7 +36,8 @@ const steps: [condition: [number, number], reward: [number, number][], way?: num
       [Goods.Box, 200],
     ],
   ],
-  [[Chapters, 10], [[Goods.Diamond, 100]], [StepPrice.Ad]],
+  // Each of the ten chapters brings ten laurels.
+  [[Laurels, 100], [[Goods.Diamond, 100]], [StepPrice.Ad]],
   [[Chapters, 10], [], [StepPrice.Bundle, VICTORY_BUNDLE]],
 ]
 

@@ -9,7 +9,7 @@ const row = (
 )
 
 export default (
-  <Window title="Chances" height={908}>
+  <Window title="Chances" look="gold" height={908}>
     <Label text="What comes back of the price, and how likely it is" color="soft" width={600} />
     <Well grow>
       <List name="scroll" row={row} gap={8} />

@@ -9,6 +9,8 @@ import { firstOf, showPrice } from "../../shared/prices"
 import { frameOf } from "../../shared/widgets/frameOf"
 import type { Monster } from "./ReverseDefine"
 
+const DARK = 0x888888
+
 /** Shows a monster's icon in the frame of its quality. */
 export function showPortrait(view: BaseView, node: Node, { icon, quality }: Monster): void {
   view.loadIcon(need(node, "imgFrame", Sprite), ...frameOf(quality))
@@ -23,7 +25,7 @@ export function showMonsterCard(view: BaseView, node: Node, monster: Monster): v
   const [gtid, count] = firstOf(monster.spend)
   showPortrait(view, node, monster)
   need(node, "txtName", Label).text = monster.name
-  for (const part of ["imgFrame", "imgIcon"]) need(node, part).opacity = isOwned ? 1 : 0.5
+  for (const part of ["imgFrame", "imgIcon"]) need(node, part, Sprite).color = isOwned ? 0xffffff : DARK
   need(node, "imgLock").active = !isOwned
   need(node, "txtDay").active = !isOwned && daysLeft > 0
   need(node, "txtDay", Label).text = textWith(Texts.DaysToGo, daysLeft)

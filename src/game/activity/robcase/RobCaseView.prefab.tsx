@@ -8,8 +8,8 @@ export default (
     <Thing name="btnBuy" text="Buy together" picture="stall_orange" x={230} y={10} />
     <Thing name="btnStore" text="Sweet shop" picture="stall_pink" x={-230} y={-230} />
     <Thing name="btnRank" text="Ranking" picture="podium_orange" x={230} y={-230} />
-    <Thing name="btnPass" text="Pass" picture="pass_orange" x={-240} y={-480} />
+    <Thing name="btnPass" text="Pass" picture="pass_orange" x={-230} y={-480} />
     <Thing name="btnTask" text="On the trail" picture="tasks_orange" x={0} y={-480} />
-    <Thing name="btnGift" text="Gifts" picture="gift_orange" x={240} y={-480} />
+    <Thing name="btnGift" text="Gifts" picture="gift_orange" x={230} y={-480} />
   </EventLand>
 )

@@ -1,4 +1,4 @@
-import { Button, Column, Label, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Button, Column, Icon, Label, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 import { Price } from "../../shared/blocks"
 import { skin } from "./skin"
 
@@ -7,7 +7,9 @@ const extra = (slot: number) => (
     <Label name="txtNow" bold color="soft" width={560} top={6} />
     <Label name="txtNowDesc" size="small" color="soft" width={560} top={36} />
     <Sprite size={28} top={64} angle={180} picture="kit/glyph-28/violet/up" />
-    <Button name="btnTarget" text="" look="sky" width={440} top={94} small />
+    <Button name="btnTarget" text="" look="sky" width={440} top={94} small>
+      <Icon glyph="down" size={28} right={16} y={4} />
+    </Button>
     <Label name="txtDesc" size="small" color="soft" width={560} top={162} />
   </Sheet>
 )

@@ -9,7 +9,7 @@ const cell = (Slot: SlotBlock, radius: number) => (
     <Slot name="slot" size={96} top={12} />
     <Sprite name="imgDark" size={96} top={12} picture={plainOf("ink", radius)} opacity={0.55} />
     <Sprite name="imgLock" size={40} right={33} top={8} picture="kit/token-40/night/padlock" />
-    <Sprite name="imgWorn" size={40} right={33} top={72} picture="kit/token-40/go/tick" />
+    <Sprite name="imgWorn" size={40} right={33} top={8} picture="kit/token-40/go/tick" />
     <Sprite name="imgRecommended" size={36} left={33} top={8} picture="kit/token-36/coral/thumb-up" />
     <Node name="price" width={120} height={44} bottom={16}>
       <Price name="cost" width={120} />

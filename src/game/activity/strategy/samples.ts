@@ -24,7 +24,13 @@ export const samples = {
   ActivityStrategyRoleAttrDetailView: [],
   ActivityStrategyRoleJobView: [],
   ActivityStrategyEquipDetailView: [1],
-  ActivityStrategyEquipAttrView: [1],
+  /** With other attributes chosen than the piece has. */
+  ActivityStrategyEquipAttrView: (after: After) => {
+    after("ActivityStrategyEquipAttrView", view => {
+      for (const [slot, id] of [70, 74].entries()) view.choose(slot, configEquipment_attr.getDataByKey(id)!)
+    })
+    return [1]
+  },
   /** Opens above its button, which is on another view. */
   ActivityStrategyEquipTipsView: (after: After) => {
     after("ActivityStrategyEquipAttrView", view => {

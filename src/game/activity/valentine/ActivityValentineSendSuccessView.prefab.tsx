@@ -11,7 +11,7 @@ const change = (name: string, text: string) => (
 )
 
 export default (
-  <Window title="They smell wonderful" look={garden.look} width={600} close={false}>
+  <Window title="They smell wonderful" look={garden.look} width={600}>
     <Sprite size={200} picture="ui/atlas/festival/bouquet_danger" />
     {change("given", "Generosity")}
     {change("value", "For our pass")}

@@ -4,15 +4,6 @@ import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
-const couple = {
-  my_value: 70,
-  ta_id: 900_002,
-  ta_value: 44,
-  ta_name: "Ida",
-  ta_figure: { job_figure: 1411, hair_figure: 2, equip_list: [], skin_list: [], gender: 2, mount_figure: 0 },
-  gift_status: 1,
-}
-
 export const samples = {
   ActivityValentineView: [],
   ActivityValentinePopView: [],
@@ -27,8 +18,8 @@ export const samples = {
   ActivityValentineSendTipsView: [900_002],
   ActivityValentineSendSuccessView: [{ old_give_flower: 40, give_flower: 60, old_value: 38, new_value: 58 }],
   ActivityValentinePassView: [],
-  ActivityValentinePassSendView: [couple],
-  ActivityValentinePassReceiveView: [couple],
+  ActivityValentinePassSendView: () => [ISN("ActivityValentineDataCache").getPassInfo()],
+  ActivityValentinePassReceiveView: () => [{ ...ISN("ActivityValentineDataCache").getPassInfo(), gift_status: 1 }],
 }
 
 export function prepare(player: Player): void {
