@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
-import { AttributeList, BATTLE_MODULE, PlayerAttr } from "../../src/config/contract/character"
+import { AttributeList, BATTLE_MODULE, PlayerAttr, SkinType } from "../../src/config/contract/character"
 import { Gender } from "../../src/config/contract/gender"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
@@ -88,7 +88,8 @@ export default feature({
     }
     const mbti = pickOne(Mbti.rows, draw).id
     const flag = pickOne(Nation_flag.rows, draw).id
-    const headUrl = draw() < WITH_PICTURE ? `${member.world.address}/heads/${member.saved.name}` : ""
+    const looks = `${member.gender}-${member.data("looks").worn[SkinType.Hair]}`
+    const headUrl = draw() < WITH_PICTURE ? `${member.world.address}/heads/${member.saved.name}-${looks}` : ""
     return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl, mbti, flag, opened: [] }
   },
 

@@ -1,5 +1,6 @@
 import { FixMath } from "../../src/base/FixMath"
 import { encodePng } from "../../src/base/png"
+import { Gender } from "../../src/config/contract/gender"
 
 type Colour = readonly [red: number, green: number, blue: number]
 /** Positions and radii are shares of the picture's width. */
@@ -11,22 +12,27 @@ const skins: Colour[] = [
   [196, 138, 96],
   [122, 80, 56],
 ]
+/** By the number of the hair colour that a hero wears. */
 const hairs: Colour[] = [
-  [92, 58, 46],
-  [214, 158, 84],
+  [122, 75, 46],
+  [232, 184, 74],
   [58, 46, 77],
-  [196, 92, 58],
-  [208, 204, 216],
-  [240, 122, 90],
+  [201, 116, 58],
+  [183, 178, 198],
+  [159, 106, 238],
 ]
 const INK: Colour = [58, 46, 77]
 
-/** Draws a face from discs, as a placeholder for photos. The same name always gives the same face. */
+/**
+ * Draws a face from discs, as a placeholder for photos. The same name always gives the same face. Names that end in
+ * "-GENDER-HAIR" give the face of a hero with these looks.
+ */
 export function portrait(name: string, size = 128): Uint8Array {
   const hash = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 1_000_003, 7)
-  const skin = skins[hash % skins.length]!
-  const hair = hairs[(hash >> 3) % hairs.length]!
-  const isLong = (hash >> 5) % 2 === 1
+  const hero = /-(\d)-(\d+)$/.exec(name)
+  const skin = skins[hero ? 0 : hash % skins.length]!
+  const hair = (hero ? hairs[+hero[2]! - 1] : hairs[(hash >> 3) % hairs.length]) ?? hairs[0]!
+  const isLong = hero ? +hero[1]! === Gender.Female : (hash >> 5) % 2 === 1
   const discs: Disc[] = [
     ...(isLong
       ? ([
