@@ -10,26 +10,30 @@ import type { Guild } from "./Guild"
 import { membersOf } from "./guilds"
 
 const SPEED = ConfigGlobal.guild_scene_walk_speed
-/** Places where bots stand. They don't cover the signs of the houses. */
+/** Places where bots stand. They cover neither the signs of the houses nor each other. */
 const places: readonly Pos[] = [
   { x: 0, y: -20 },
-  { x: -400, y: -220 },
-  { x: 230, y: -30 },
-  { x: 420, y: -230 },
-  { x: 40, y: -130 },
-  { x: -90, y: -180 },
-  { x: 400, y: -360 },
-  { x: -300, y: -330 },
-  { x: 60, y: -420 },
-  { x: -560, y: -250 },
-  { x: 200, y: -300 },
-  { x: -130, y: -400 },
-  { x: 230, y: -470 },
+  { x: -560, y: -230 },
+  { x: -400, y: -200 },
+  { x: -260, y: -250 },
+  { x: -120, y: -215 },
+  { x: 115, y: -215 },
+  { x: 410, y: -200 },
+  { x: 550, y: -230 },
+  { x: -480, y: -420 },
+  { x: -330, y: -440 },
+  { x: -190, y: -440 },
+  { x: 0, y: -410 },
+  { x: 245, y: -420 },
+  { x: 385, y: -430 },
+  { x: -110, y: -620 },
+  { x: 120, y: -610 },
+  { x: 320, y: -620 },
 ]
 /** Largest distance of a bot from its place, in units of the map. */
-const ROOM = 40
-/** Smallest distance of a free place from other members. */
-const DISTANCE = 90
+const ROOM = 12
+/** Smallest distance of a free place from other members. Characters are about twice as high as they are wide. */
+const DISTANCE = 80
 /** One in this number of idle bots starts to walk each second. */
 const RESTLESS = 7
 
@@ -125,7 +129,7 @@ export class Grounds {
   /** Returns a free place, or any place if all are taken. */
   #freePlace(): Pos {
     const taken = [...this.#places.values()].map(({ pos }) => pos)
-    const free = places.filter(({ x, y }) => taken.every(pos => Math.hypot(pos.x - x, pos.y - y) > DISTANCE))
+    const free = places.filter(({ x, y }) => taken.every(pos => Math.hypot(pos.x - x, (pos.y - y) / 2) > DISTANCE))
     return pickOne(free.length ? free : places)
   }
 

@@ -305,7 +305,7 @@ export class Party {
     const side = place % 2 ? 1 : -1
     const row = Math.floor(place / 2)
     const y = -90 - 130 * (row % 5)
-    const x = side * Math.min(640, 225 + 26 * (row % 5) + 110 * Math.floor(row / 5))
+    const x = side * Math.min(640, 250 + 110 * Math.floor(row / 5))
     this.move(guest, [this.#guests.get(guest)!.pos, { x: x + side * 40, y }, { x, y }])
   }
 

@@ -3,6 +3,7 @@ import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { leap, mole, puzzle, sling } from "./scenes"
+import { warRoads, warStore } from "./warRoads"
 
 /** The line on which things stand. */
 const ground = 500
@@ -31,14 +32,15 @@ const eventPages: Readonly<Record<string, { land: string; isFar?: boolean; signs
   },
   gvg_guidance: {
     land: "autumn",
+    isFar: true,
     signs: [
-      "direction-signs three-friends",
-      "position-marker direction-signs",
-      "rally-the-troops",
-      "crossed-swords trophy",
-      "sword-clash laurel-crown",
-      "spyglass crossed-swords",
-      "two-coins shop",
+      warRoads(),
+      warRoads(null, ["position-marker", papers.gold]),
+      warRoads(["three-friends", papers.sky], ["three-friends", papers.sky], ["three-friends", papers.sky]),
+      warRoads(null, ["crossed-swords", papers.danger]),
+      warRoads(["laurel-crown", papers.gold], ["laurel-crown", papers.gold], ["broken-shield", papers.quiet]),
+      warRoads(null, ["spyglass", papers.violet]),
+      warStore,
     ],
   },
   autumn: {

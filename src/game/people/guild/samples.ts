@@ -8,10 +8,14 @@ import { Bot } from "../../../../world/people/Bot"
 import { HOUR } from "../../../base/seconds"
 import { update } from "../../../base/update"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
+import { Career } from "../../../config/contract/guild"
+
+/** Number of members who are online. More would crowd the guild's grounds. */
+const ONLINE = 9
 
 /** The hero enters where the edges of the screen cut no signs. */
 const showGrounds = () => {
-  ISN("GuildDataCache").enterPos = { x: 245, y: -165 }
+  ISN("GuildDataCache").enterPos = { x: 260, y: -200 }
   uiMgr.getView("MainView")!.setIndex(6)
 }
 
@@ -35,20 +39,23 @@ export const samples = {
 }
 
 /** Makes the player the leader of a busy guild with applicants and help requests. */
-export function prepare(player: Player): void {
+export function prepare(player: Player, name = "Origami"): void {
   const { world } = player
   player.saved.goods[3] = 200_000
   update(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })
-  for (const line of ["lead Origami", "help 7"]) world.command(player, line)
+  for (const line of [`lead ${name}`, "help 7"]) world.command(player, line)
   const guild = guildOf(player)!
   update(guild, { experience: 1460, country: 3 })
+  // Heroes of other samples who have led the guild.
+  for (const member of membersOf(world, guild))
+    if (!(member instanceof Bot) && member !== player) guild.members[member.id]!.career = Career.Member
   for (const stranger of world.people.strangers.slice(30)) {
     stranger.saved.server_id = player.saved.server_id
     apply(stranger, guild)
   }
   const others = membersOf(world, guild).filter(member => member instanceof Bot)
   for (const [i, member] of others.entries()) {
-    member.forcedOnline = true
+    member.forcedOnline = i < ONLINE
     // Prevents the reset of weekly data.
     member.saved.day = world.day()
     update(member.data("guild"), { givenThisWeek: 100 * ((5 * i) % 8), given: 100 * (12 + ((7 * i) % 9)) })

@@ -34,10 +34,14 @@ export const samples = {
 
 /** Makes the player the leader of a guild whose members have fought in the den today. */
 export function prepare(player: Player): void {
-  lead(player)
+  lead(player, "Teestunde")
   player.data("den").best = 74_000
   player.data("hunt").isSignedUp = true
   for (const member of membersOf(player.world, guildOf(player)!))
     if (member instanceof Bot) update(member, { habits: new Set(Object.values(Habit)) })
-  for (const line of ["den 6", "hunted", "hunt 1200"]) player.world.command(player, line)
+  const bots = membersOf(player.world, guildOf(player)!).filter(member => member instanceof Bot)
+  // Three members beat their best, and find golden chests.
+  for (const [i, bot] of bots.entries()) bot.data("den").best = i < 3 ? 1 : Number.MAX_SAFE_INTEGER
+  for (const line of ["den 6", "hunted", "hunt 420"]) player.world.command(player, line)
+  for (const [i, bot] of bots.entries()) bot.data("den").best = Math.round(421_300 * 0.78 ** i)
 }

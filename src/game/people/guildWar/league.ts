@@ -26,10 +26,10 @@ export function pointsToNext(league: number, score: number): number | undefined 
 }
 
 /** Shows the season's number on a button. Hides the button if there is no season. */
-export function showSeason(button: Node, label = "Label"): void {
+export function showSeason(button: Node): void {
   const { curSeason } = ISN("GvGDataCache")
   button.active = curSeason > 0
-  need(button, label, Label).text = textWith(Texts.Season, curSeason)
+  need(button, "txtSeason", Label).text = textWith(Texts.Season, curSeason)
 }
 
 /** Returns "[s1]", or "" if the war isn't cross-server. */

@@ -119,8 +119,10 @@ export function prepare(player: Player): void {
   for (const line of ["lead Papiertiger", "gvg 8 3600"]) player.world.command(player, line)
   const guild = guildOf(player)!
   foundGuilds(player)
-  for (const [i, { id }] of guildsIn(player.world).entries()) {
-    war.guilds[id] ??= 150 - 15 * i
+  const others = guildsIn(player.world).filter(other => other !== guild)
+  for (const [i, { id }] of others.entries()) {
+    // The best guild is ahead of the player's, the others follow.
+    war.guilds[id] = i ? 200 - 15 * i : 260
     war.seasonGuilds[id] ??= { score: 350 - 40 * i, battles: 2, wins: i % 3 }
   }
   guild.warNotice = "Upper road: the strong ones first. Everybody else stays together!"

@@ -3,8 +3,8 @@ import { Button, Empty, GoodsSlot, Label, List, Node, Row, Sheet, Slip, Sprite, 
 const row = (
   <Sheet name="itemMail" height={112} press>
     <Sprite name="read" left={0} right={0} top={0} bottom={7} picture="kit/plain-24/inset" active={false} />
-    <Label name="txtTitle" size="name" align="left" left={20} right={116} top={28} />
-    <Label name="txtTime" size="small" color="soft" align="left" left={20} right={116} top={66} />
+    <Label name="txtTitle" size="name" align="left" left={20} right={116} top={20} />
+    <Label name="txtTime" size="small" color="soft" align="left" left={20} right={116} top={58} />
     <GoodsSlot name="item" size={84} right={14} top={10}>
       <Sprite name="taken" size={84} picture="kit/plain-17/ink" opacity={0.5} active={false}>
         <Sprite size={48} picture="kit/token-48/go/tick" />

@@ -6,6 +6,7 @@ import { bridesOf, partyIn } from "../../../../world/wedding/Party"
 import { update } from "../../../base/update"
 import type { Channel } from "../../../config/contract/chat"
 import { prepare as dress } from "../../hero/equip/samples"
+import type { SceneRole } from "../../shared/grounds/SceneRole"
 
 /**
  * In a browser, the screens of a party are shown in front of its hall. The hero enters it in the middle, where the
@@ -25,14 +26,17 @@ export const samples = {
   MarryFavorWeekTaskView: [],
   MarryProposeView: [900_040],
   MarryAcceptView: [900_040, "The lantern boats leave at nine. I have two tickets. Come with me?"],
-  MarryWeddingAcceptView: [900_040, "Ida and Rowan are getting married! The feast begins at 2027/1/5 20:10."],
+  MarryWeddingAcceptView: [
+    900_040,
+    "Ida and Rowan are getting married! The feast begins at 2026/12/31 20:10 (server time). Will you come for cake?",
+  ],
   MarryRingUpgradeView: [],
   MarryFireUseTipsView: [3],
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: (after: After) => {
-    // In front of the guests, so that their names don't cover the hero.
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -620 })
+    // Between the rows of guests, and above the notice of the ceremony.
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -470 })
     const talk = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
     if ("document" in globalThis) after("MarryMapSceneView", hall => hall.after(0.5, talk))
     return []
@@ -41,8 +45,16 @@ export const samples = {
   MarryShotView: (after: After) => {
     if (!("document" in globalThis))
       return [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }]
-    after("MarryMapSceneView", hall => hall.after(0.6, () => hall.mapScene.photograph()))
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    after("MarryMapSceneView", hall =>
+      hall.after(0.6, () => {
+        const { mapScene } = hall
+        // The couple has arrived in the middle.
+        const couple = ISN("MarryDataCache").GetMarryStageInfo()?.bride_list ?? []
+        for (const [i, id] of couple.entries())
+          (mapScene.unitMap.get(`role:${id}`) as SceneRole | undefined)?.placeAt({ x: 160 * i - 80, y: 40 })
+        mapScene.photograph()
+      }),
+    )
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },

@@ -2,6 +2,7 @@ import type { After } from "../../../../tools/samples"
 import { firstMoments } from "../../../../world/http/firstMoments"
 import type { Player } from "../../../../world/Player"
 import { HOUR } from "../../../base/seconds"
+import type { SpriteFrame } from "../../../engine/assets/Asset"
 
 export const samples = {
   CircleOfFriendsView: [],
@@ -18,13 +19,22 @@ export const samples = {
     })
     uiMgr.openView("CircleOfFriendsView")
   },
-  CircleOfFriendsPicCheckView: () => {
-    // A picture in the size of a photo.
-    const head = uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon")
-    const frame = head.components.flatMap(
-      part => (part as { frame?: { width: number; height: number } }).frame ?? [],
-    )[0]
-    return [Object.create(frame!, { width: { value: 640 }, height: { value: 640 } })]
+  CircleOfFriendsPicCheckView: (after: After) => {
+    after("CircleOfFriendsView", feed => {
+      const pictureIn = (node?: { components: readonly object[] } | null) =>
+        node?.components.flatMap(part => (part as { frame?: SpriteFrame | null }).frame ?? [])[0]
+      // The photo of the first post arrives later, in browsers only.
+      const openPhoto = (tries: number): void => {
+        const photo = pictureIn(feed.node.find("main/scroll/view/content/0/photo/picture"))
+        const picture = photo ?? pictureIn(uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon"))!
+        const size = { value: 640 }
+        if (photo || !tries)
+          uiMgr.openView("CircleOfFriendsPicCheckView", Object.create(picture, { width: size, height: size }))
+        else feed.after(0.05, () => openPhoto(tries - 1))
+      }
+      feed.after(0.1, () => openPhoto("document" in globalThis ? 40 : 0))
+    })
+    uiMgr.openView("CircleOfFriendsView")
   },
   CircleOfFriendsPosView: [5],
   CircleOfFriendsTagView: [2],

@@ -1,7 +1,13 @@
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 
-export const samples = { PlayerCustomeHeadView: [] }
+export const samples = {
+  PlayerCustomeHeadView: () => {
+    // The player has seen that the pictures are approved.
+    ISN("CustomeHeadDataCache").SendCheckRed()
+    return []
+  },
+}
 
 /** One picture in use, and one that can be used. */
 export function prepare(player: Player): void {

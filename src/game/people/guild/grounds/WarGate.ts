@@ -41,7 +41,7 @@ export class WarGate {
     need(this.node, "state/txtState", Label).text = state ? GetLanguage_UI(state) : ""
     if (step === GvGStep.NoInfo) this.view.removeUIEffect(this.#portal)
     else if (!this.view.getUIEffect(this.#portal))
-      this.#portal = this.view.addUIEffect(PORTAL, this.node, -1, { x: 0, y: -14 }, 0.85)
+      this.#portal = this.view.addUIEffect(PORTAL, need(this.node, "portal"), -1, { x: 0, y: -14 }, 0.85)
   }
 
   onUpdate(): void {

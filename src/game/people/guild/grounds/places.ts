@@ -8,7 +8,7 @@ export const places = [
   { node: "btnGvG", house: "guildgate", text: "War", x: 440, y: 88, size: 1.1 },
   { node: "btnBoss_1", house: "guildden", text: "Den", x: -318, y: 300, size: 0.95 },
   { node: "btnInfo", house: "guildhall", text: "Guild hall", x: 0, y: 276, size: 1.36 },
-  { node: "btnBoss_2", house: "guildcamp", text: "Hunt", x: 330, y: 300, size: 0.9 },
+  { node: "btnBoss_2", house: "guildcamp", text: "Hunt", x: 312, y: 304, size: 0.9 },
 ] as const
 
 /** The walkable area, clockwise, and the obstacles in it. */

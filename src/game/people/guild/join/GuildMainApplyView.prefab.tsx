@@ -21,8 +21,8 @@ export default (
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} />
       <Token name="btnRefresh" glyph="clockwise-rotation" look="quiet" size={64} />
     </Row>
-    <Well width={660} top={232} bottom={216} />
-    <List name="scroll" row={row} width={648} top={238} bottom={222} />
+    <Well width={660} top={232} bottom={226} />
+    <List name="scroll" row={row} width={648} top={238} bottom={232} />
     <Node name="noAlly" width={640} height={400}>
       <Empty name="noList" text="No guild here has room. Found your own!" glyph="vertical-banner" />
     </Node>

@@ -18,7 +18,7 @@ const row = (
   <Sheet name="itemLog" height={112}>
     <RichText name="txtDesc" align="left" left={20} top={35} width={440} lines={2} />
     <Slip text="New" width={64} left={-4} top={-8} />
-    <Column name="end" live width={150} height={106} right={12} top={0} gap={0} justify="center" align="end">
+    <Column name="end" live width={150} height={100} right={12} top={0} gap={0} justify="center" align="end">
       <Button name="btnWatch" text="Ranks" look="sky" small width={116} active={false} />
       <Label name="txtTime" size="small" color="soft" align="right" width={150} />
     </Column>

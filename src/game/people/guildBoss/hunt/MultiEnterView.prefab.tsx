@@ -35,7 +35,7 @@ export default (
       <Label text="For signing up" bold align="left" width={380} left={106} />
       <Label name="txtTokens" size="name" align="right" width={110} right={26} />
       <Sprite name="imgReceived" size={36} left={66} top={-2} picture="kit/token-36/go/tick" active={false} />
-      <Sprite name="imgActive" size={36} left={66} top={-2} picture="kit/token-36/gold/plus" active={false} />
+      <Sprite name="imgActive" size={36} left={66} top={-2} picture="kit/token-36/gold/present" active={false} />
     </Node>
     <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
       <Button name="btnReward" look="violet" width={112} height={88}>

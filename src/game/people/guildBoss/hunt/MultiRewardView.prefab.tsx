@@ -8,7 +8,7 @@ const shares = [
 ] as const
 
 export default (
-  <Window title="After the hunt" close={false} width={624} gap={16}>
+  <Window title="After the hunt" width={624} gap={16}>
     <HelpButton size={60} left={18} top={18} />
     <Label name="txtLevel" size="name" color="soft" width={400} />
     <Column name="shares" live width={584} height={300} gap={12} justify="start">

@@ -8,7 +8,7 @@ const rules = [
 ] as const
 
 export default (
-  <Window title="What a hunt brings" close={false} width={620}>
+  <Window title="What a hunt brings" width={620}>
     {rules.map(([glyph, text]) => (
       <Sheet look="white" height={112} width={580} pad={[8, 16]}>
         <Row width={548} height={84} gap={16}>

@@ -179,7 +179,10 @@ export class MultiWaitView extends BaseView {
   /** Returns a random place that is far from the other members. */
   #freePlace(): Readonly<Point> {
     const { width, height } = this.need("room")
-    const others = [...this.#hunters.values()].map(({ node }) => node)
+    const fire = this.need("room/fire")
+    // Somebody in front of the fire would cover it.
+    const inFront = { x: fire.x, y: fire.y - fire.width / 2 }
+    const others = [inFront, ...[...this.#hunters.values()].map(({ node }) => node)]
     const places = Array.from({ length: TRIES }, () => {
       const place = this.#outsideFire({ x: Math.random() * width, y: Math.random() * height })
       return { place, room: Math.min(...others.map(({ x, y }) => Math.hypot(x - place.x, y - place.y))) }

@@ -1,4 +1,4 @@
-import { Label, List, Popup, Sheet, Well } from "../../../../ui/kit"
+import { Label, List, Sheet, Well, Window } from "../../../../ui/kit"
 
 const row = (
   <Sheet name="itemServer" height={72}>
@@ -7,9 +7,9 @@ const row = (
 )
 
 export default (
-  <Popup title="Realms at war" height={500} mask>
+  <Window title="Realms at war" height={500} width={560}>
     <Well grow width={500}>
       <List name="scroll" row={row} />
     </Well>
-  </Popup>
+  </Window>
 )

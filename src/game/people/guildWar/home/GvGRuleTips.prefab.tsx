@@ -1,7 +1,7 @@
-import { Popup, ScrollText } from "../../../../ui/kit"
+import { ScrollText, Window } from "../../../../ui/kit"
 
 export default (
-  <Popup title="Rules" width={640} mask>
+  <Window title="Rules" width={640}>
     <ScrollText text="txtRule" width={596} height={452} />
-  </Popup>
+  </Window>
 )

@@ -48,7 +48,7 @@ export class GvGSignUpView extends BaseView {
     if (this.#data.step === GvGStep.SignUp) this.#data.offSignUpRedPoint()
     this.#showPeriod()
     this.need("btnServer").active = this.#data.ifCross === 1
-    showSeason(this.need("buttons/btnSeason"), "txtSeason")
+    showSeason(this.need("buttons/btnSeason"))
     showLeague(this, this.need("buttons/btnGroup"), this.#data.curRanking)
     this.#show()
     this.every(1, () => this.#showTime())

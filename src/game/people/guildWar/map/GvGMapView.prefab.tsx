@@ -1,11 +1,11 @@
 import {
   Badge,
   Bar,
+  Button,
   ChatLine,
   CloseButton,
   type Element,
   HelpButton,
-  Icon,
   Label,
   type Look,
   Node,
@@ -101,11 +101,7 @@ export default (
     <Node name="league" width={700} height={130} bottom={200}>
       <LeagueBadge name="btnGroup" right={64} top={0} />
       <Sprite name="btnFold" size={60} right={0} top={12} picture="kit/token-60/quiet/right" press={4} />
-      <Node name="btnSeason" width={200} height={64} left={4} top={10} press={4}>
-        <Sheet look="gold" width={200} height={64} />
-        <Icon glyph="laurel-crown" size={36} left={14} y={4} />
-        <Label name="Label" on="gold" width={130} left={56} top={14} />
-      </Node>
+      <Button name="btnSeason" look="gold" icon="laurel-crown" label="txtSeason" small width={200} left={4} top={10} />
     </Node>
     <Row name="buttons" live width={712} height={110} bottom={84} gap={24}>
       {buttons.map(([name, glyph, text, look]) => (

@@ -1,7 +1,7 @@
-import { Button, Label, Node, Popup, Token, Well } from "../../../../ui/kit"
+import { Button, Label, Node, Token, Well, Window } from "../../../../ui/kit"
 
 export default (
-  <Popup title="Before the battle" width={620} mask>
+  <Window title="Before the battle" width={620}>
     <Well width={570} height={320}>
       <Node name="board" width={540} height={290}>
         <Label name="txtNotice" lines={8} width={520} height={280} />
@@ -9,5 +9,5 @@ export default (
     </Well>
     <Button name="btnEdit" text="Write" badge width={220} />
     <Token name="btnTranslate" glyph="world" look="sky" size={56} right={20} bottom={34} />
-  </Popup>
+  </Window>
 )

@@ -29,7 +29,7 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
         </Row>
       }
     >
-      <List name="prizeList" row={<PrizeLine height={92} />} width={652} height={316} top={626} />
+      <List name="prizeList" row={<PrizeLine height={92} ranked />} width={652} height={316} top={626} />
       {children}
     </RankBoard>
   )

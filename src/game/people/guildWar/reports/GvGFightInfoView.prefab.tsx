@@ -1,4 +1,4 @@
-import { Column, Countdown, type Element, Head, HelpButton, Icon, Label, Popup, Row } from "../../../../ui/kit"
+import { Column, Countdown, type Element, Head, HelpButton, Icon, Label, Row, Window } from "../../../../ui/kit"
 
 const Fighter = ({ side }: { side: string }): Element => (
   <Column name={side} live width={230} height={240} gap={8} justify="center">
@@ -10,7 +10,7 @@ const Fighter = ({ side }: { side: string }): Element => (
 )
 
 export default (
-  <Popup title="" width={640} mask>
+  <Window title="" width={640}>
     <Countdown look="paper" />
     <Row gap={16} height={240}>
       <Fighter side="own" />
@@ -18,5 +18,5 @@ export default (
       <Fighter side="enemy" />
     </Row>
     <HelpButton size={64} left={16} top={20} />
-  </Popup>
+  </Window>
 )

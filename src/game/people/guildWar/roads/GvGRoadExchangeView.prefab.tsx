@@ -1,4 +1,4 @@
-import { Button, Chosen, type Element, Label, Node, Popup, Sheet } from "../../../../ui/kit"
+import { Button, Chosen, type Element, Label, Node, Sheet, Window } from "../../../../ui/kit"
 
 const Choice = ({ number }: { number: number }): Element => (
   <Node name={`choice${number}`} width={460} height={84} press={4}>
@@ -9,10 +9,10 @@ const Choice = ({ number }: { number: number }): Element => (
 )
 
 export default (
-  <Popup title="Swap with" width={560} mask>
+  <Window title="Swap with" width={560}>
     <Label text="All members on both roads swap places." color="soft" width={480} lines={2} />
     <Choice number={1} />
     <Choice number={2} />
     <Button name="btnConfirm" text="Swap" width={240} />
-  </Popup>
+  </Window>
 )

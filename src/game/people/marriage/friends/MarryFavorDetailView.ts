@@ -20,6 +20,9 @@ type Level = Row<"Favorability_level">
 const TOP_LEVEL = 304
 const CLAIMED = 1
 
+/** Number of bonuses for which the list has room, and the height of one. */
+const BUFFS = { count: 3, height: 44 }
+
 /** The share of each milestone in the progress bar. */
 const weights = [0.18, 0.35, 0.47]
 
@@ -27,6 +30,7 @@ const weights = [0.18, 0.35, 0.47]
 export class MarryFavorDetailView extends BaseView {
   declare openArgs: [friend: number, row: FavorFriend]
   #list!: UIList<BuffRow>
+  #listY = 0
   /** The friend's level and favor at the last reward info; level 0 before it. */
   #own = 0
   #favor = 0
@@ -39,6 +43,7 @@ export class MarryFavorDetailView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addList("buffs", BuffRow)
+    this.#listY = this.need("buffs").y
     for (const step of [1, 2, 3]) this.onClick(`way/milestones/step${step}/gift`, () => this.#tapGift(step))
     this.onClick("way/marriage/arrows/btnLeft", () => this.#show(this.#shown - 1))
     this.onClick("way/marriage/arrows/btnRight", () => this.#show(this.#shown + 1))
@@ -93,6 +98,8 @@ export class MarryFavorDetailView extends BaseView {
     this.need("way/marriage").active = isMarried
     this.need("txtTitle", Label).text = GetLanguage(level.desc1[this.#kind] ?? 0)
     this.#list.datas = level.buff_desc.map((text, i) => [text, level.buff[i]?.[1]])
+    const room = Math.max(0, BUFFS.count - level.buff_desc.length) * BUFFS.height
+    this.need("buffs").y = this.#listY - room / 2
     if (isMarried) this.#showMarriage(level)
     else this.#showMilestones(level)
   }

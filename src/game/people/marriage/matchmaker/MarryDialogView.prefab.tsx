@@ -47,8 +47,8 @@ export default (
         <Plain name="background" width={684} height={340} top={352} anchorY={1} radius={34} look="paper" />
         <List name="options" row={option} gap={4} width={wide + 16} height={448} top={360} />
         <List name="times" row={time} gap={8} width={wide + 16} height={312} top={360} active={false} />
-        {/* On the corner of the background, below the options. */}
-        <Icon name="decoration" glyph="rose" size={56} color="coral" x={318} y={-18} />
+        {/* Hangs from the corner of the background, below the options. */}
+        <Icon name="decoration" glyph="rose" size={56} color="coral" x={300} y={-18} />
       </Node>
       <Sheet name="talk" width={wide} height={190} top={536}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />

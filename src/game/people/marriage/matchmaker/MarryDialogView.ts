@@ -116,7 +116,7 @@ export class MarryDialogView extends BaseView {
     const { type, options, talk, differnece } = stage
     const background = this.need("main/answers/background")
     background.height = type === TalkStageType.ChooseTime ? DATES : options.length * OPTION + EDGES
-    this.need("main/answers/decoration").y = background.y - background.height + 12
+    this.need("main/answers/decoration").y = background.y - background.height - 14
     this.need("main/answers").y = OPTIONS_Y[type] ?? 0
     const isOffer = type > TalkStageType.Talk && type < TalkStageType.ChooseTime
     this.need("main/talk").active = !isOffer

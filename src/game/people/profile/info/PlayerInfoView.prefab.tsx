@@ -27,8 +27,8 @@ const pen = "kit/glyph-26/quiet/quill"
 /** An entry of the profile that can be changed. */
 const Fact = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
   <Sheet name={name} width={318} height={72} press>
-    <Label name="txtTitle" text={text} size="small" color="soft" align="left" left={18} width={130} top={18} />
-    <Label name="txtValue" bold align="left" left={132} width={140} top={16} />
+    <Label name="txtTitle" text={text} size="small" color="soft" align="left" left={18} width={102} top={18} />
+    <Label name="txtValue" bold align="left" left={122} width={144} top={16} />
     <Sprite size={26} right={14} top={20} picture={pen} />
     {children}
   </Sheet>
@@ -65,12 +65,12 @@ const player = (
     </Well>
     <Node name="facts" width={wide} height={160} top={680}>
       <Fact name="btnGender" text="He or she" left={0} top={0}>
-        <Icon name="male" glyph="male" size={36} color="blue" left={132} top={14} active={false} />
-        <Icon name="female" glyph="female" size={36} color="pink" left={132} top={14} active={false} />
+        <Icon name="male" glyph="male" size={36} color="blue" left={116} top={14} active={false} />
+        <Icon name="female" glyph="female" size={36} color="pink" left={116} top={14} active={false} />
       </Fact>
       <Fact name="btnMbti" text="Character" right={0} top={0} />
       <Fact name="btnFlag" text="Flag" left={0} top={84}>
-        <NationFlag width={56} left={132} top={14} />
+        <NationFlag width={56} left={122} top={14} />
       </Fact>
       <Fact name="btnServer" text="Realm" right={0} top={84} />
     </Node>

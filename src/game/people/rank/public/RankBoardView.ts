@@ -18,6 +18,10 @@ import { RankDefine } from "../RankDefine"
 const PODIUM_SIZE = 3
 const DEFAULT_SCOPE = 1
 const FIRST_JOB = 1001
+/** Scale of characters on the podium. Their heads are about equally large, and mounts stay above their place. */
+const SIZE = { onFoot: 1.8, mounted: 1.55, tall: 1.45 }
+/** Share of that scale for each place. */
+const PLACE_SIZES = [1.08, 1, 0.94]
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
 /** Height of guild flags above the podium in pixels. */
@@ -217,14 +221,14 @@ export abstract class RankBoardView extends BaseView {
     need(node, "imgFrame").active = !!row
     if (row) {
       this.showPicture(need(node, "imgFrame"), row)
-      if (this.hasFigure(row)) this.#models.set(node, this.#addModel(row.figure, need(node, "role")))
+      if (this.hasFigure(row)) this.#models.set(node, this.#addModel(row.figure, need(node, "role"), place))
     }
     this.showPodiumExtras(node, row)
   }
 
-  #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
+  #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node, place: number): number {
     const look = lookOf(figure)
-    const isTall = isAboveItsRider(look.mount)
+    const size = isAboveItsRider(look.mount) ? SIZE.tall : look.mount ? SIZE.mounted : SIZE.onFoot
     return this.addUnitModel(
       {
         ...look,
@@ -234,7 +238,7 @@ export abstract class RankBoardView extends BaseView {
         parent,
       },
       undefined,
-      isTall ? 1.5 : look.mount ? 1.7 : 2.2,
+      size * (PLACE_SIZES[place] ?? 1),
     )
   }
 

@@ -13,12 +13,23 @@ export function PrizeSlots({ justify = "end" }: { justify?: "center" | "end" }):
   )
 }
 
-/** The rewards for a range of ranks, which a `PrizeRow` fills. */
-export function PrizeLine({ height = 104 }: { height?: number }): Element {
+/**
+ * The rewards for a range of ranks, which a `PrizeRow` fills. `ranked`: the ranks are in the column that they have in a
+ * `RankRow`.
+ */
+export function PrizeLine({ height = 104, ranked }: { height?: number; ranked?: boolean }): Element {
+  const width = ranked ? 84 : 112
   return (
-    <Sheet name="itemRank" row height={height} pad={[4, 12]} gap={8}>
-      <Node name="range" width={112} height={80}>
-        <Sprite name="own" width={112} height={80} picture="kit/ring-24/gold" active={false} />
+    <Sheet
+      name="itemRank"
+      row
+      height={height}
+      pad={ranked ? [4, 16, 4, 0] : [4, 12]}
+      gap={8}
+      justify={ranked ? "between" : "center"}
+    >
+      <Node name="range" width={width} height={80}>
+        <Sprite name="own" width={width} height={80} picture="kit/ring-24/gold" active={false} />
         <Medal size={60} />
       </Node>
       <PrizeSlots />

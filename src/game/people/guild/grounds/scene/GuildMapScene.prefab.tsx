@@ -33,9 +33,11 @@ export default (
             <Sheet name="sign" width={176} height={48} y={24 - SIGN - middle} look="paper" radius={18} pad={0}>
               <Label text={text} size="name" width={160} y={3} />
             </Sheet>
+            {node === "btnGvG" && <Node name="portal" width={10} height={10} />}
+            {/* In the opening of the gate. */}
             {node === "btnGvG" && (
-              <Node name="state" width={190} height={44} y={180 * size - 54 - middle}>
-                <Label name="txtState" size="name" on="danger" width={230} />
+              <Node name="state" width={120} height={72} y={58 - middle}>
+                <Label name="txtState" on="violet" lines={2} width={120} />
                 <Sprite name="speState" size={64} picture="kit/token-64/gold/laurel-crown" active={false} />
               </Node>
             )}
