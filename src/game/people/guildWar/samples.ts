@@ -119,6 +119,7 @@ export function prepare(player: Player): void {
   for (const line of ["lead Papiertiger", "gvg 8 3600"]) player.world.command(player, line)
   const guild = guildOf(player)!
   foundGuilds(player)
+  war.guilds[guild.id] = 210
   const others = guildsIn(player.world).filter(other => other !== guild)
   for (const [i, { id }] of others.entries()) {
     // The best guild is ahead of the player's, the others follow.
