@@ -27,7 +27,7 @@ it("updates the icon on the main screen when the event is announced, opens, clos
   play.world.command(player, "event 45 2 1")
   await play.until("the announcement", () => activity()?.state === 1)
   await play.run(1)
-  const name = "Kids' day"
+  const name = "Kids' Day"
   expect(iconState()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
   expect(isShown(client, view("ActivityChildhoodPopView"))).toBe(false)
   // The icon doesn't open the hub before the event.

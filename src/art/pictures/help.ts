@@ -2,6 +2,7 @@ import { at, type Canvas, glyph, token } from "../brush"
 import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
+import { paintField } from "./moon"
 import { leap, mole, puzzle, sling } from "./scenes"
 import { warRoads, warStore } from "./warRoads"
 
@@ -44,7 +45,7 @@ const eventPages: Readonly<Record<string, { land: string; isFar?: boolean; signs
     ],
   },
   autumn: {
-    land: "night",
+    land: "moon",
     isFar: true,
     signs: [
       sling("beast_fox"),
@@ -95,10 +96,14 @@ export const help: Family[] = [
 ]
 
 function paintLand(canvas: Canvas, width: number, height: number, land: string, line = ground): void {
-  const theme = themeOf(lands.find(known => known === land) ?? "meadow")
   canvas.beginPath()
   canvas.roundRect(0, 0, width, height, 28)
   canvas.clip()
+  if (land === "moon") {
+    at(canvas, 64, -20, () => paintField(canvas), 0.6)
+    return
+  }
+  const theme = themeOf(lands.find(known => known === land) ?? "meadow")
   paintSky(canvas, width, height, theme)
   for (const layer of layers) {
     at(canvas, 0, line - layer.above, () => paintLayer(canvas, layer, theme, 0))

@@ -118,7 +118,7 @@ function paintFar(canvas: Canvas): void {
 }
 
 /** Paints the meadow of the slingshot, on which targets stand up to the feet of the towers. */
-function paintField(canvas: Canvas): void {
+export function paintField(canvas: Canvas): void {
   at(canvas, 0, -250, () => paintFar(canvas))
   groundBelow(canvas, "520C-100 528 -60 518 0 508C130 484 250 520 380 508S620 484 720 514S860 518 900 508", "#3C4E90")
   groundBelow(canvas, "760C-100 768 -60 764 0 752C120 728 240 756 372 782S620 728 720 748S860 752 900 742", "#37488A")

@@ -1,7 +1,28 @@
-import { Badge, Button, Empty, List, Node, PersonRow, Row, Sprite, Tab, Well, Window } from "../../../ui/kit"
+import {
+  Badge,
+  Button,
+  Empty,
+  Icon,
+  Label,
+  List,
+  Node,
+  PersonRow,
+  Row,
+  Sprite,
+  Tab,
+  Well,
+  Window,
+} from "../../../ui/kit"
+
+const note = (
+  <Row name="note" live height={28} gap={4} justify="start">
+    <Icon name="clock" glyph="hourglass" size={20} color="warm" />
+    <Label name="txtTime" size="small" color="soft" width={284} hug />
+  </Row>
+)
 
 const row = (
-  <PersonRow about={["txtCard", "txtSent", "txtTime"]} height={144}>
+  <PersonRow about={["txtCard", "txtSent"]} below={note} height={144}>
     <Node name="state" width={150} height={72}>
       <Button name="btnTake" text="Take" small width={150} />
       <Sprite name="imgReceived" size={64} picture="kit/token-64/go/tick" />

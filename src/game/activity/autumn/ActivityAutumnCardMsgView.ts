@@ -8,7 +8,6 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
@@ -46,8 +45,8 @@ export class ActivityAutumnCardMsgView extends BaseView {
 
   #selectTab(tab: CardTab): void {
     this.#tabs.choose(tab)
-    const { text } = need(this.#tabs.node(tab), "selected/txtName", Label)
-    this.need("imgTitle/txtTitle", Label).text = text
+    const title = tab === CardTab.Received ? Texts.CardsForYou : Texts.CardsFromYou
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(title)
     ISN("ActivityAutumnDataCache").CheckNewMsgRed(tab)
     this.#show()
     this.#list.scrollView.scrollToTop()
@@ -85,7 +84,8 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     this.need("txtSent", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(start_time * 1000), "yyyy.M.d h:m:s")
     this.need("state/btnTake").active = canTake
     this.need("state/imgReceived").active = status === 1
-    this.need("txtTime", Label).text = isReceived ? receivedNote(message, canTake) : sentNote(message)
+    this.need("note/txtTime", Label).text = isReceived ? receivedNote(message, canTake) : sentNote(message)
+    this.need("note/clock").active = isReceived ? canTake : !status && !!timeLeft(message)
   }
 }
 

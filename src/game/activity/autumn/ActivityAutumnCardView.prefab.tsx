@@ -32,7 +32,7 @@ export default (
       <List name="scroll" row={<RichTaskRow />} />
     </Well>
     <Row name="buttons" gap={24}>
-      <Button name="btnMessages" text="On their way" look="sky" badge width={288} />
+      <Button name="btnMessages" text="Card mail" look="sky" badge width={288} />
       <Button name="btnMarket" text="To the market" look="gold" width={288} />
     </Row>
     <HelpButton left={4} top={-72} />

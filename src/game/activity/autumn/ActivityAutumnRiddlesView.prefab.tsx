@@ -62,7 +62,7 @@ const prize = (name: string, text: string) => (
 )
 
 export default (
-  <EventWindow title="Riddles" thing="riddles" {...moon} height={1080}>
+  <EventWindow title="Riddles" thing="riddles" {...moon} height={1060}>
     <List name="slips" width={632} height={140} row={slip} horizontal gap={0} pad={4} />
     <Sprite name="sheet" width={616} height={220} picture={plainOf("inset", 24)}>
       {number(60, 4)}

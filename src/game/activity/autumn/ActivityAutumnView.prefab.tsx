@@ -28,10 +28,10 @@ export default (
     <Thing name="btnInvite" text="Invite" picture="letter_coral" x={262} y={6} size={130} sign="night" />
     <Thing name="btnRank" text="Ranking" picture="podium_violet" x={-262} y={6} size={130} sign="night" />
     <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night">
-      <Bar name="collected" look="gold" width={104} height={16} bottom={-22} />
+      <Bar name="collected" look="gold" label="txtKinds" width={104} height={28} bottom={-34} />
     </Thing>
     <Thing name="btnPass" text="Pass" picture="pass" x={-152} y={-504} size={132} sign="night" />
-    <Thing name="btnPacks" text="Lanterns" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
+    <Thing name="btnPacks" text="Ticket" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
     <Thing name="btnTask" text="Tasks" picture="tasks" x={152} y={-504} size={132} sign="night" />
     <Thing name="btnGift" text="Gift" picture="gift_violet" x={290} y={-504} size={132} sign="night" />
   </EventLand>

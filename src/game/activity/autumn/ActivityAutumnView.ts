@@ -1,6 +1,7 @@
 import { ActivityType } from "../../../config/contract/activities"
 import { AutumnGoods, CardItemList } from "../../../config/contract/eventGoods"
 import { OpenFunction } from "../../../config/contract/functions"
+import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
 import { owned } from "../../shared/prices"
@@ -110,6 +111,7 @@ export class ActivityAutumnView extends EventHubView {
     super.show()
     const collected = CardItemList.filter(card => owned(card) > 0).length
     this.need("btnCards/collected", ProgressBar).progress = collected / CardItemList.length
+    this.need("btnCards/collected/txtKinds", Label).text = `${collected}/${CardItemList.length}`
   }
 
   override onUpdate(dt: number): void {

@@ -62,7 +62,6 @@ class ActivityAutumnPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ActivityType.AutumnPass,
     showsPoints: true,
-    greysAhead: true,
     boxTexts: { about: Texts.BoxFillsPerPoints, refusal: Texts.BoxNeedsPass },
     item: {
       goods: AutumnGoods.PassItem,

@@ -3,7 +3,7 @@ import { toys } from "./skin"
 
 export default (
   <PosterWindow
-    title="Children's Day"
+    title="Kids' Day"
     text="Kites, marbles and a wheel full of toys. Grown-ups may join in!"
     things={["stall_blue", "wheel_sky", "toy_bear"]}
     {...toys}

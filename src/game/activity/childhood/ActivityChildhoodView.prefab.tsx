@@ -4,7 +4,7 @@ import { toys } from "./skin"
 import { balloons, kites } from "./skyLayout"
 
 export default (
-  <EventLand title="Children's Day" {...toys}>
+  <EventLand title="Kids' Day" {...toys}>
     {balloons.map(({ x, size, picture }, i) => (
       <Sprite name={`balloon${i}`} size={size} x={x} picture={`ui/atlas/festival/${picture}`} />
     ))}

@@ -1,4 +1,4 @@
-import { startNow } from "../../../../world/activities"
+import { startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
@@ -20,7 +20,10 @@ export const samples = {
   ActivityChildhoodStoreView: [ActivityType.Childhood],
 }
 
+/** Opens the event. The wheel has been turned 24 times, and two of the rewards for that are claimed. */
 export function prepare(player: Player): void {
-  startNow(player.world, ActivityType.Childhood, 11)
+  startIfClosed(player.world, ActivityType.Childhood, 11)
   update(player.saved.goods, { 1055: 24, 1056: 640, 1057: 8 })
+  const wheel = player.edition("drawPools", ActivityType.ChildhoodTurn)
+  update(wheel, { count: 24, since: 24, paid: [1, 2].map(step => ActivityType.ChildhoodTurn * 100 + step) })
 }

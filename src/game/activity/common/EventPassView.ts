@@ -41,8 +41,6 @@ export interface EventPass {
   item?: { goods: number; handIn(): void }
   /** Labels levels with the total experience that they need instead of their number. */
   showsPoints?: boolean
-  /** The marks of levels that aren't reached yet are grey. */
-  greysAhead?: boolean
   /** The event's name for experience. */
   points?: Texts
   boxTexts?: BoxTexts
@@ -244,7 +242,7 @@ export abstract class EventPassView extends BaseView {
         ]
         return {
           mark,
-          isAhead: this.rules.greysAhead && isKnown && level > lev,
+          isAhead: isKnown && level > lev,
           line: lineAt(level),
           tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
         }

@@ -37,7 +37,7 @@ export class StepReward extends ListItem<Step> {
     this.view.removeUIEffect(this.#glow)
     this.#glow =
       state === RungState.Claimable
-        ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("canGet"), -1, undefined, 0.85)
+        ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("canGet"), -1, undefined, 0.9)
         : 0
     this.need("itemGrid/received").active = state === RungState.Claimed
     this.need("txtPoint", RichText).text =

@@ -158,7 +158,7 @@ export function StepBoxes({ count }: { count: number }): Element {
       {Array.from({ length: count }, (_, i) => (
         <Node name={`box${i}`} width={112} height={116}>
           <GoodsSlot size={84} top={0}>
-            <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+            <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />
           </GoodsSlot>
           <RichText name="txtPoint" size="small" bold width={112} bottom={0} shrinks />
         </Node>
@@ -245,7 +245,7 @@ export function PosterWindow({ title, text, land, look, things = [], gifts = 0 }
 
 function Gift({ name }: { name: string }): Element {
   return (
-    <Sheet name={name} width={172} height={268} radius={28} look="paper" y={88}>
+    <Sheet name={name} width={172} height={268} radius={28} look="paper" y={94}>
       <Label name="txtTitle" size="small" color="soft" lines={2} width={156} top={14} />
       <GoodsSlot size={116} y={-8} />
       <Label name="txtName" size="small" bold lines={2} width={156} bottom={16} />
@@ -420,9 +420,9 @@ function RatesPanel(): Element {
 export function StepCell(): Element {
   return (
     <Node name="step" width={104} height={124}>
-      <Sprite name="canGet" size={92} top={0} picture="kit/ring-18/go" active={false} />
+      <Node name="canGet" width={92} height={92} top={0} active={false} />
       <GoodsSlot size={84} top={4}>
-        <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+        <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />
       </GoodsSlot>
       <RichText name="txtPoint" size="small" bold width={104} bottom={2} shrinks />
     </Node>
@@ -508,8 +508,8 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
       {(pool || sure) && (
         <Node name="grand" width={272} height={64} y={pool ? 284 : 42} press>
           <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
-          <RichText name="txtGrand" size="small" bold color="white" left={10} width={220} top={18} shrinks />
-          <Icon glyph="help" size={24} color="white" right={8} />
+          <RichText name="txtGrand" size="small" bold color="white" left={14} width={204} top={18} shrinks />
+          <Icon glyph="help" size={24} color="white" right={14} />
         </Node>
       )}
       {sure && (

@@ -24,7 +24,7 @@ export default (
       {Array.from({ length: MILESTONES }, (_, i) => (
         <Node name={`box${i}`} width={124} height={120}>
           <GoodsSlot size={80} top={2}>
-            <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+            <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />
           </GoodsSlot>
           <Label name="txtFloor" size="small" bold color="warm" width={124} bottom={4} />
         </Node>
@@ -54,7 +54,7 @@ export default (
       <RichText name="txtCount" width={140} left={25} top={58} shrinks />
       <Sprite name="canGet" size={104} right={10} picture="kit/ring-18/go" active={false} />
       <GoodsSlot name="itemGrid" size={92} right={16}>
-        <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
+        <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />
       </GoodsSlot>
     </Node>
     <Button name="btnAll" text="Break all" look="gold" width={270} bottom={18} />

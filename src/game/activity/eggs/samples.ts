@@ -9,17 +9,18 @@ export const samples = {
   ActivityFrogEggTipsView: [ActivityType.FrogEgg],
 }
 
-/** Puts the player on a floor with nine eggs, two of them broken. */
+/** Puts the player on a floor on which all eggs can be broken at once. Three are broken already. */
 export function prepare(player: Player): void {
   const { world } = player
   startIfClosed(world, ActivityType.FrogEgg, 11)
   update(player.saved.goods, { 1148: 24 })
   world.answer(player, "act.act_break_gold_egg_info_c2s", { act_type: ActivityType.FrogEgg })
   update(player.data("eggs")[ActivityType.FrogEgg]!, {
-    floor: 5,
-    total: 18,
+    floor: 17,
+    total: 64,
+    paid: [1, 2, 3].map(step => ActivityType.FrogEgg * 100 + step),
     choice: 1149,
     best: 9,
-    open: { 2: [1150, 3], 6: [1001, 5] },
+    open: { 2: [1150, 3], 7: [1001, 5], 12: [1001, 5] },
   })
 }

@@ -135,7 +135,6 @@ class ActivityHalloweenPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: HalloweenPass,
     showsPoints: true,
-    greysAhead: true,
     boxTexts: { about: Texts.BoxFillsPerPoints, refusal: Texts.BoxNeedsPass },
     item: { goods: HalloweenGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", HalloweenGoods.PassItem) },
   }

@@ -57,6 +57,7 @@ export default (
           <Label name="txtScore" size="name" align="right" width={220} right={20} top={54} />
         </Sheet>
         <Row name="tickets" live width={WIDE} height={72} top={756} gap={12}>
+          <Label text="You have" color="soft" hug width={200} />
           <GoodsSlot name="item" size={64} quality={4} glyph="stamper" still />
           <Label name="txtTickets" size="name" hug width={80} />
         </Row>

@@ -1,5 +1,6 @@
-import { startIfClosed } from "../../../../world/activities"
+import { editionsOf, planOf, startIfClosed } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { DAY } from "../../../base/seconds"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -35,9 +36,16 @@ export const samples = {
   ActivitySevenGameResultView: [{ result: 1, step: 4, star: 2 }],
 }
 
-/** Starts both weeks on their fourth day, with two chapters of the slingshot won. */
+/** Both weeks are on their fourth of seven days, and two chapters of the slingshot are won. */
 export function prepare(player: Player): void {
-  for (const type of [ActivityType.Seven, ActivityType.Seven2]) startIfClosed(player.world, type, 9)
+  const { world } = player
+  for (const first of [ActivityType.Seven, ActivityType.Seven2]) {
+    startIfClosed(world, first, 9)
+    for (const type of planOf(first).types) {
+      const edition = editionsOf(world)[type]!
+      edition.show = edition.end = world.seconds() + 4 * DAY
+    }
+  }
   player.world.command(player, "trial 4 56")
   player.world.command(player, "slingshot 4")
   player.saved.level = 22

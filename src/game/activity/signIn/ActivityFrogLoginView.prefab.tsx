@@ -6,7 +6,7 @@ const Day = ({ day }: { day: number }): Element => (
     <Sheet width={116} height={160} look="paper" />
     <Sprite name="ready" size={104} top={6} picture="kit/ring-24/go" active={false} />
     <GoodsSlot size={92} top={12}>
-      <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
+      <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />
     </GoodsSlot>
     <Label name="txtDay" size="small" bold width={112} bottom={14} />
   </Node>

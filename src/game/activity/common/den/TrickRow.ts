@@ -25,8 +25,8 @@ export class TrickRow extends ListItem<Trick, BaseView & { rules: Den; choose?(s
   override onRender({ name, text, icon, quality }: Trick): void {
     this.view.loadIcon(this.need("frame", Sprite), ...frameOf(quality))
     this.view.loadIcon(this.need("frame/icon", Sprite), this.view.rules.pictures[0], icon)
-    this.need("txtName", Label).text = name
-    this.need("txtDesc", Label).text = text
+    this.need("texts/txtName", Label).text = name
+    this.need("texts/txtDesc", Label).text = text
   }
 
   override onTap(): void {

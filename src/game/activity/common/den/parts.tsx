@@ -1,5 +1,6 @@
 import {
   Button,
+  Column,
   Countdown,
   type Element,
   Head,
@@ -39,7 +40,7 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
       <Node name="thief" width={720} height={1000} y={-60} active={false}>
         <Node name="model" width={10} height={10} y={-190} />
         <Sheet look="paper" radius={32} width={520} height={108} top={0} />
-        <Head name="head" size={84} left={112} top={10} />
+        <Head name="head" size={72} left={122} top={14} />
         {tellsMore && <Label name="txtTitle" size="name" color="warm" width={380} x={48} top={16} />}
         {tellsMore ? (
           <Label name="txtName" color="soft" width={380} x={48} top={58} />
@@ -113,8 +114,10 @@ function TrickSheet({ width = 560 }: { width?: number }): Element {
       <Sprite name="frame" size={92} left={16} top={12} picture="kit/slot-92/q4">
         <Sprite name="icon" size={68} y={3} />
       </Sprite>
-      <Label name="txtName" size="name" align="left" left={128} right={22} top={14} />
-      <Label name="txtDesc" color="soft" align="left" lines={2} left={128} right={22} top={50} />
+      <Column name="texts" live width={width - 150} height={116} left={128} top={0} gap={4} justify="center">
+        <Label name="txtName" size="name" align="left" />
+        <Label name="txtDesc" color="soft" align="left" wrap />
+      </Column>
     </Sheet>
   )
 }

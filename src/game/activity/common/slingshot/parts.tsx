@@ -42,10 +42,10 @@ export function BulletWindow({ count, look }: { count: number; look?: Look }) {
           <Sprite name="imgIcon" size={116} left={16} top={12} />
           <Label name="txtDesc" lines={2} align="left" left={152} right={90} top={12} />
           <Label name="txtDamage" size="small" color="warm" align="left" width={220} left={152} top={96} />
-          <Label name="txtCount" size="small" color="soft" align="right" width={150} right={90} top={96} />
+          <Label name="txtCount" size="small" color="soft" align="right" width={150} right={24} top={96} />
           <Node name="imgSelect" width={620} height={150} left={0} top={0}>
             <Sprite width={624} height={154} picture="kit/ring-28/coral" />
-            <Sprite size={60} right={16} top={40} picture="kit/token-60/go/tick" />
+            <Sprite size={60} right={16} top={30} picture="kit/token-60/go/tick" />
           </Node>
         </Sheet>
       ))}

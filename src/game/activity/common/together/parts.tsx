@@ -43,7 +43,7 @@ export function OfferWindow({ rules, ...props }: OfferProps): Element {
     </Sheet>
   )
   return (
-    <EventWindow title="Buy together" height={1172} {...props}>
+    <EventWindow title="Buy together" height={rules ? 1172 : 1088} {...props}>
       {rules && <Label name="txtRules" size="small" color="soft" lines={3} width={612} />}
       <ResourceStrip width={632} />
       <Well grow>
