@@ -24,7 +24,7 @@ const note = (
 const row = (
   <PersonRow about={["txtCard", "txtSent"]} below={note} height={144}>
     <Node name="state" width={150} height={72}>
-      <Button name="btnTake" text="Take" small width={150} />
+      <Button name="btnTake" text="Claim" small width={150} />
       <Sprite name="imgReceived" size={64} picture="kit/token-64/go/tick" />
     </Node>
   </PersonRow>
