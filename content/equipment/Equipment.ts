@@ -36,7 +36,7 @@ export default pieces.flatMap(piece =>
           ? []
           : [extras[(piece.part + quality) % extras.length]!].map(extra => [extra, extraOf(extra, quality)]),
       ],
-      drop_condition: { en: "Found in treasure boxes", de: "Steckt in Schatzkisten" },
+      drop_condition: { en: "From boxes", de: "Aus Kisten" },
       unlock_level: quality < 3 ? PLAIN_LOOKS : 0,
       preview: quality < RARE_LOOKS ? 0 : 1,
     }

@@ -1,4 +1,4 @@
-import { Button, Icon, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, GoOn, Icon, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../ui/kit"
 import { TeamPlace } from "./parts"
 
 export default (
@@ -17,7 +17,7 @@ export default (
           </TeamPlace>
         ))}
       </Node>
-      <Sheet name="paper" look="paper" radius={36} width={664} height={288} bottom={36} solid />
+      <Sheet name="paper" look="paper" radius={36} width={664} height={264} bottom={60} solid />
       <Row name="gate" width={560} height={56} bottom={238} gap={12} live>
         <Icon glyph="castle" size={40} color="coral" />
         <Label text="The gate still stands" bold hug width={280} />
@@ -28,6 +28,7 @@ export default (
       <Node name="Node" width={640} height={130} bottom={90}>
         <RewardRow count={5} size={108} width={640} justify="center" />
       </Node>
+      <GoOn bottom={-16} />
     </Node>
   </Node>
 )

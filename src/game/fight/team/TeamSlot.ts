@@ -8,7 +8,7 @@ import { need } from "../../../ui/view/need"
 import { petOf } from "./TeamDefine"
 
 /** Scale of the hero's model. */
-const HERO = 2.6
+const HERO = 2.4
 /** Scale of the pet's model. */
 const PET = 1.5
 /** Players with fewer pieces of equipment are shown without wings. */

@@ -4,7 +4,7 @@ import { Badge, BadgeArrow } from "./blocks"
 const task = (
   <Sheet name="itemTask" width={612} height={116} press={2}>
     <GoodsSlot name="reward" size={84} left={14} top={12} />
-    <Label name="txtDesc" bold align="left" lines={2} lineHeight={26} left={114} right={170} top={10} />
+    <Label name="txtDesc" bold align="left" lines={2} lineHeight={26} left={114} right={152} top={10} />
     <Bar name="bar" height={28} label="txtCount" look="go" left={114} right={170} top={70} />
     <Button name="btnGet" text="Claim" small width={132} right={16} top={22} active={false} />
     <Sprite name="done" size={64} right={50} top={22} picture="kit/token-64/go/tick" active={false} />

@@ -22,9 +22,9 @@ export const EffectRow = () => (
   <Plain row width={560} height={58} radius={20} pad={[0, 16]} gap={8}>
     <Label name="txtDesc" align="left" />
     <Label name="txtNow" bold align="right" width={96} />
-    <Row name="next" width={100} height={50} gap={8}>
+    <Row name="next" width={80} height={50} gap={4}>
       <Icon glyph="right" size={28} color="go" />
-      <Label name="txtNext" bold color="good" align="left" width={64} />
+      <Label name="txtNext" bold color="good" align="right" width={48} />
     </Row>
   </Plain>
 )

@@ -51,7 +51,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
   }
 
   protected override nameOf({ level }: ArtifactLevel): string {
-    return String(level)
+    return textWith(Texts.LevelNumber, level)
   }
 
   protected override hintOf({ level }: ArtifactLevel): string {

@@ -23,16 +23,21 @@ export const samples = {
     after("ArtifactGemUpgradeView", window => {
       for (let i = 0; i < 8; i++) window.toggle("cloth", i)
     })
-    return [
-      ISN("ArtifactDataCache")
-        .getSortedGemList()
-        .find(({ lv }) => lv === 1)!.id,
-    ]
+    const gem = ISN("ArtifactDataCache")
+      .getSortedGemList()
+      .find(({ lv }) => lv === 1)!
+    // With the cloths it nearly reaches a further level, so that its experience suits the full bar.
+    gem.exp = 70
+    return [gem.id]
   },
   ArtifactGemResultView: () => {
     const gem = ISN("ArtifactDataCache").getSortedGemList()[0]!
     const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: Math.round((v / gem.lv) * (gem.lv + 4)) }))
-    return [gem, { ...gem, lv: gem.lv + 4, base_attr }]
+    // The fourth level brings another attribute.
+    return [
+      { ...gem, rand_attr: [] },
+      { ...gem, lv: gem.lv + 4, base_attr, rand_attr: gem.rand_attr.slice(0, 1) },
+    ]
   },
 }
 

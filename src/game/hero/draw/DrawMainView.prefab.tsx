@@ -11,16 +11,21 @@ import {
   Row,
   Skeleton,
   Sprite,
-  SubTab,
+  sheetOf,
 } from "../../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const centred: PrefabComponent = { type: "Layout", kind: "horizontal", justify: "center", spacingX: 12 }
 
 const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: string }) => (
-  <SubTab name={`tab${index}`} text={text} width={320} height={70}>
-    <Sprite size={42} left={30} y={4} picture={`kit/glyph-42/white/${glyph}`} />
-  </SubTab>
+  <Node name={`tab${index}`} width={320} height={70} press>
+    <Sprite name="normal" width={320} height={70} picture={sheetOf("quiet", 22)} />
+    <Sprite name="selected" width={320} height={70} picture={sheetOf("coral", 22)} active={false} />
+    <Row name="face" live width={300} height={50} y={4} gap={12}>
+      <Sprite size={42} picture={`kit/glyph-42/white/${glyph}`} />
+      <Label text={text} on="quiet" hug width={230} />
+    </Row>
+  </Node>
 )
 
 export default (

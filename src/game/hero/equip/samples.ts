@@ -18,7 +18,17 @@ export const samples = {
     const { name, desc } = configAttribute.getDataByKey(piece.rand_attr[0]!.k)!
     return [name, desc, { toWorld: () => ({ x: -155, y: 2 }), height: 88 }]
   },
-  EquipAutoOpenView: [],
+  EquipAutoOpenView: () => {
+    const model = ISN("EquipModel")
+    model.tryLoadLocalInfo()
+    for (const [set, slot, attribute] of [
+      [0, 0, 1004],
+      [0, 1, 1016],
+      [1, 0, 1017],
+    ] as const)
+      model.setAttrConditionDetail(set, slot, attribute)
+    return []
+  },
   // Below the button that opens it.
   EquipConditionListView: () => {
     uiMgr.openView("EquipAutoOpenView")

@@ -4,7 +4,7 @@ import { FateSlot, FusedSkill } from "./fateBlocks"
 const WIDTH = 580
 
 const Outcome = ({ text }: { text: string }) => (
-  <Sheet width={WIDTH} height={378} pad={0}>
+  <Sheet width={WIDTH} height={326} pad={0}>
     <FateSlot name="card" size={116} left={20} top={20} />
     <Label name="txtName" size="name" align="left" left={156} width={400} top={36} />
     <Label name="txtLevel" size="name" color="warm" align="left" left={156} width={200} top={80} />
@@ -14,7 +14,7 @@ const Outcome = ({ text }: { text: string }) => (
 )
 
 export default (
-  <Window title="Which art?" close={false} width={640} gap={16}>
+  <Window title="Choose its art" close={false} width={640} gap={16}>
     <Outcome name="old" text="Keep it" />
     <Outcome name="new" text="Take this one" />
   </Window>

@@ -26,7 +26,7 @@ export default (
       <Sprite size={320} bottom={5} picture="kit/rays-320/white" opacity={0.4} />
       <FateSlot name="result" size={130} top={172} />
       <FateSlot name="card1" size={116} x={-170} bottom={30} />
-      <Icon glyph="plus" bottom={64} />
+      <Icon glyph="up" color="gold" bottom={64} />
       <FateSlot name="card2" size={116} x={170} bottom={30} />
       <HelpButton right={12} top={170} />
     </Node>

@@ -69,7 +69,7 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
   )
 }
 
-const SKILL_HEIGHT = 144
+const SKILL_HEIGHT = 92
 
 /** The skill of a fused card. Filled by `showFusedSkill`. With `bold`, the description is bold and brown. */
 export function FusedSkill({ width, bold }: { width: number; bold?: boolean }): Element {
@@ -79,7 +79,7 @@ export function FusedSkill({ width, bold }: { width: number; bold?: boolean }): 
       <Sprite width={width} height={SKILL_HEIGHT} picture="kit/plain-26/inset" />
       <Label name="txtName" size="name" align="left" left={20} width={width - 190} top={10} />
       <Label name="txtQuality" bold align="right" right={20} width={150} top={12} />
-      <RichText name="txtDesc" align="left" lines={3} left={20} width={width - 40} top={46} {...style} />
+      <RichText name="txtDesc" align="left" lines={1} left={20} width={width - 40} top={46} {...style} />
     </Node>
   )
 }

@@ -27,9 +27,12 @@ export const samples = {
     uiMgr.openView("FateTabView")
     return [{ toWorld: () => ({ x: 170, y: -174 }), height: 64 }, 0]
   },
-  FateInfoView: () => [
-    [...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg.quality - a.cfg.quality || b.lv - a.lv)[0],
-  ],
+  FateInfoView: () => {
+    const [card] = [...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg_id - a.cfg_id)
+    // The fourth level raises the skill, too.
+    card?.update({ id: card.id, cfg_id: card.cfg_id, lv: 3, is_red: 0 })
+    return [card]
+  },
   FateAttrView: [],
   FatePreView: [],
   FateGungeonView: [],
@@ -50,7 +53,7 @@ export const samples = {
   FateUseView: [],
 }
 
-/** Gives the hero a hundred cards, wears the best four, and lets the realm climb the house of cards. */
+/** Gives the hero a hundred cards, wears four different ones, and lets the realm climb the house of cards. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000
@@ -59,7 +62,9 @@ export function prepare(player: Player): void {
   for (let i = 0; i < 10; i++) world.answer(player, "fate.fate_pray_c2s", { type: 10 })
   const { cards } = player.data("fate")
   const hand = Object.values(cards).sort((a, b) => b.cfg_id - a.cfg_id)
-  for (const [i, card] of hand.slice(0, 4).entries())
+  const suitOf = (card: (typeof hand)[number]) => card.cfg_id % 100
+  const different = hand.filter((card, i) => hand.findIndex(other => suitOf(other) === suitOf(card)) === i)
+  for (const [i, card] of different.slice(0, 4).entries())
     world.answer(player, "fate.fate_inlay_c2s", { type: 0, pos_id: i + 1, id: card.id })
   for (let i = 0; i < 3; i++) world.answer(player, "fate.fate_level_up_c2s", { id: hand[0]!.id })
   update(saved.goods, { 1020: 800, 1021: 24 })

@@ -1,3 +1,3 @@
 import { LookChooser } from "./blocks"
 
-export default <LookChooser title="Skill of artifacts" />
+export default <LookChooser title="Artifact skill" />

@@ -1,3 +1,3 @@
 import { LookChooser } from "./blocks"
 
-export default <LookChooser title="Skill of mounts" />
+export default <LookChooser title="Mount skill" />

@@ -213,7 +213,7 @@ export class PlanDetailView extends BaseSubView {
     const section = this.#section("equipment")
     section.active = set > 0
     if (!set) return
-    need(section, "sheet/txtTitle", Label).text = ISN("EquipModel").getEquipTabName(set)
+    need(section, "sheet/title/txtTitle", Label).text = ISN("EquipModel").getEquipTabName(set)
     showPieces(this, need(section, "places"), set)
   }
 
@@ -226,7 +226,7 @@ export class PlanDetailView extends BaseSubView {
     const section = this.#section(name)
     section.active = isOpen && tab > 0
     if (!section.active) return
-    need(section, "sheet/txtTitle", Label).text = part.nameOf(tab)
+    need(section, "sheet/title/txtTitle", Label).text = part.nameOf(tab)
     part.show(this, need(section, "places"), tab)
   }
 
@@ -236,7 +236,7 @@ export class PlanDetailView extends BaseSubView {
     const section = this.#section("statue")
     section.active = !!entry
     if (!entry) return
-    need(section, "sheet/txtTitle", Label).text = statue.nameOf(entry)
+    need(section, "sheet/title/txtTitle", Label).text = statue.nameOf(entry)
     section.height = this.statueHeight(statue.show(need(section, "places/lines"), entry))
   }
 

@@ -5,15 +5,17 @@ import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./b
 interface SectionProps {
   height: number
   glyph: string
-  /** A fixed title. Sections with a fixed title have no button to a chooser. */
-  fixed?: string
+  /** What the section contains. */
+  title: string
+  /** Has neither a named set nor a button to a chooser. */
+  fixed?: boolean
   /** The distance of the content from the top. */
   from?: number
   children: Children
 }
 
 /** One part of the plan, with the button to its chooser. The height includes the gap below. */
-const Section = ({ height, glyph, fixed, from = 54, children }: SectionProps) => (
+const Section = ({ height, glyph, title, fixed, from = 54, children }: SectionProps) => (
   <Node live width={664} height={height} anchorY={1}>
     <Node
       name="sheet"
@@ -25,7 +27,14 @@ const Section = ({ height, glyph, fixed, from = 54, children }: SectionProps) =>
       components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}
     >
       <Icon glyph={glyph} size={34} color="coral" left={18} top={8} />
-      <Label name="txtTitle" text={fixed} bold align="left" left={62} width={fixed ? 441 : 400} top={12} />
+      {fixed ? (
+        <Label name="txtTitle" text={title} bold align="left" left={62} width={441} top={12} />
+      ) : (
+        <Row name="title" live width={410} height={36} left={62} top={8} gap={12} justify="start">
+          <Label text={title} bold hug width={200} />
+          <Label name="txtTitle" color="soft" hug width={190} />
+        </Row>
+      )}
       {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
     </Node>
     <Node name="places" width={600} height={height - 80} anchorY={1} top={from}>
@@ -56,7 +65,7 @@ export function PlanPage(): Element {
             anchorY={1}
             components={[{ type: "Layout", kind: "vertical", resizeMode: "container", paddingBottom: 30 }]}
           >
-            <Section name="equipment" glyph="broadsword" height={308}>
+            <Section name="equipment" glyph="broadsword" title="Equipment" height={308}>
               <Row width={640} height={96} y={54} gap={8}>
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
@@ -69,19 +78,19 @@ export function PlanPage(): Element {
                 ))}
               </Row>
             </Section>
-            <Section name="skills" glyph="magic-swirl" height={188}>
+            <Section name="skills" glyph="magic-swirl" title="Skills" height={188}>
               <SkillPlaces />
             </Section>
-            <Section name="pets" glyph="paw-print" height={188}>
+            <Section name="pets" glyph="paw-print" title="Pets" height={188}>
               <PetPlaces />
             </Section>
-            <Section name="statue" glyph="greek-temple" height={304} from={62}>
+            <Section name="statue" glyph="greek-temple" title="Statue" height={304} from={62}>
               <StatueLines top={0} />
             </Section>
-            <Section name="relics" glyph="gem-pendant" height={323}>
+            <Section name="relics" glyph="gem-pendant" title="Relics" height={323} from={42}>
               <RelicPlaces />
             </Section>
-            <Section name="effects" glyph="hanger" height={188} fixed="Skills of looks">
+            <Section name="effects" glyph="hanger" title="Skills from looks" height={188} fixed>
               <Row width={600} height={96} gap={56}>
                 {[1, 2, 3].map(slot => (
                   <SkillSlot name={`slot${slot}`} size={90} />

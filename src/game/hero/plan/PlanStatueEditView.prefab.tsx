@@ -1,7 +1,7 @@
 import { StatueLines, TabChooser } from "./blocks"
 
 export default (
-  <TabChooser title="Statue of this plan" row="statueRoot" height={300}>
+  <TabChooser title="Statue of this plan" row="statueRoot" height={310}>
     <StatueLines top={8} />
   </TabChooser>
 )

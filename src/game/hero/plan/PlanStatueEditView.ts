@@ -6,7 +6,7 @@ import { PlanTabChooser } from "./PlanTabChooser"
 import { statue } from "./tabs"
 
 /** The height of a row: the frame, the title line, and the attributes with their gaps. */
-const rowHeight = (lines: number) => 88 + 55 * Math.max(lines, 1)
+const rowHeight = (lines: number) => 98 + 55 * Math.max(lines, 1)
 
 /** Lets the player choose the side of the statue for a plan. Requests the statue's state on each opening. */
 export class PlanStatueEditView extends PlanTabChooser {

@@ -1,3 +1,3 @@
 import { LookChooser } from "./blocks"
 
-export default <LookChooser title="Skill of wings" />
+export default <LookChooser title="Wing skill" />

@@ -18,6 +18,7 @@ import {
   Window,
 } from "../../../ui/kit"
 import { LookSlot, SkillSlot } from "../../shared/blocks"
+import { relicPictures } from "../relic/public/relicPictures"
 
 /** The slots of the five skills that players choose. The first skill position belongs to the job. */
 export const SkillPlaces = () => (
@@ -36,7 +37,7 @@ export const PetPlaces = () => (
   </Row>
 )
 
-/** The slots of the seven relic types, each with the icon of its type. */
+/** The slots of the seven relic types. */
 export const RelicPlaces = () => (
   <Column width={600} gap={8}>
     {[
@@ -45,9 +46,10 @@ export const RelicPlaces = () => (
     ].map(places => (
       <Row width={600} height={96} gap={24}>
         {places.map(place => (
-          <SkillSlot name={`slot${place}`} size={90}>
-            <Sprite name="imgType" size={24} x={-24} y={24} />
-          </SkillSlot>
+          <Node name={`slot${place}`} width={90} height={90} press>
+            {relicPictures(90)}
+            <Label name="txtLevel" fontSize={19} on="ink" width={102} bottom={-8} />
+          </Node>
         ))}
       </Row>
     ))}
@@ -96,8 +98,8 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
     <Sheet name={row} width={616} height={height} pad={0} anchorY={1}>
       <Label name="txtName" bold align="left" left={20} width={330} top={14} />
       <InUse name="nodeCur" right={16} top={8} active={false} />
-      <Button name="btnSwitch" text="Use" small width={150} height={52} right={16} top={8} />
-      <Node name="places" width={600} height={height - 66} top={56}>
+      <Button name="btnSwitch" text="Use" small width={150} height={52} right={16} top={6} />
+      <Node name="places" width={600} height={height - 76} top={66}>
         {children}
       </Node>
     </Sheet>

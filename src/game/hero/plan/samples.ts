@@ -6,7 +6,7 @@ import { prepare as ride } from "../mount/samples"
 import { prepare as befriend } from "../pet/samples"
 import { prepare as collect } from "../relic/samples"
 import { prepare as learn } from "../skill/samples"
-import { prepare as carve } from "../statue/samples"
+import { prepare as build, carve } from "../statue/samples"
 import { prepare as fly } from "../wing/samples"
 
 export const samples = {
@@ -28,7 +28,7 @@ export const samples = {
 /** A hero with five plans and content for all their parts. */
 export function prepare(player: Player): void {
   const { saved, world } = player
-  for (const step of [dress, learn, befriend, collect, carve, fly, ride, forge]) step(player)
+  for (const step of [dress, learn, befriend, collect, build, fly, ride, forge]) step(player)
   saved.goods[3] = 30_000_000
   saved.level = 120
   const equip = player.data("equip")
@@ -42,9 +42,7 @@ export function prepare(player: Player): void {
   const { sets } = player.data("skill")
   sets.names = { 1: "Road", 2: "Bosses", 3: "Arena" }
   update(sets.layouts, { 2: { 2: 1003, 3: 1019, 4: 1002 }, 3: { 2: 1012, 3: 1045, 4: 1004, 5: 1006 } })
-  const statue = player.data("statue")
-  statue.exp = 9000
-  for (const tab of [2, 3])
-    for (const pos of [1, 2, 3]) world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab, pos })
+  player.data("statue").exp = 9000
+  for (const tab of [2, 3]) carve(player, tab)
   player.data("plans").presets = { 1: 2, 2: 3, 3: 1, 4: 4, 5: 3 }
 }

@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PET_PLACES } from "../../../config/contract/pets"
 import { PlanKey } from "../../../config/contract/plans"
 import { Label } from "../../../engine/components/Label"
-import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -12,8 +11,8 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
 import { showSkillSet } from "../../shared/loadouts/skills"
+import { showRelicSlot } from "../relic/public/showRelicSlot"
 import { RELIC_PLACES } from "../relic/RelicDefine"
 
 /** A part of a plan that is a tab of another feature. */
@@ -56,11 +55,7 @@ export const relicTabs: TabPart = {
   nameOf: tab => ISN("RelicModel").getTabName(tab),
   goTo: () => uiMgr.openView("RelicMainView"),
   show(view, node, tab) {
-    for (const place of RELIC_PLACES) {
-      const slot = need(node, `slot${place}`)
-      showRelicPlace(view, slot, tab, place)
-      view.loadIcon(need(slot, "imgType", Sprite), "icon_relic", configRelic_pos.getDataByKey(place)?.icon ?? "")
-    }
+    for (const place of RELIC_PLACES) showRelicSlot(view, need(node, `slot${place}`), tab, place)
   },
 }
 

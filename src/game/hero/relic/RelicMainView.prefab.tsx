@@ -1,14 +1,10 @@
 import { Button, Icon, InUse, Label, List, Node, Plain, Row, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
+import { relicPictures } from "./public/relicPictures"
 
 const Place = ({ place }: { place: number }) => (
   <Node name={`slot${place}`} width={146} height={182} press>
-    <Sprite name="imgFrame" size={136} top={0} />
-    <Sprite name="imgPlace" size={64} top={32} opacity={0.4} />
-    <Sprite name="imgIcon" size={88} top={20} />
-    <Sprite name="imgType" size={32} left={15} top={10} opacity={0.6} />
-    <Sprite name="imgEmpty" size={48} right={4} top={84} picture="kit/token-48/go/plus" active={false} />
-    <Sprite name="imgLock" size={48} right={4} top={84} picture="kit/token-48/disabled/padlock" active={false} />
+    {relicPictures(136, 23)}
     <Label name="txtLevel" on="ink" width={110} top={98} />
     <Label name="txtName" size="small" color="soft" width={146} bottom={6} />
   </Node>

@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
-import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -12,9 +11,9 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
+import { showRelicSlot } from "./public/showRelicSlot"
 import { rowOf } from "./RelicDataCache"
 import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
 
@@ -46,9 +45,7 @@ export class RelicMainView extends BaseView {
       this.#places.set(place, slot)
       this.onClick(slot, () => this.#openPlace(place))
       this.addRedPoint(`relicequip-${place}`, slot, { x: 58, y: 80 }, RedPointType.Dot)
-      const { icon, name } = configRelic_pos.getDataByKey(place)!
-      for (const path of ["imgPlace", "imgType"]) this.loadIcon(need(slot, path, Sprite), "icon_relic", icon)
-      need(slot, "txtName", Label).text = name
+      need(slot, "txtName", Label).text = configRelic_pos.getDataByKey(place)!.name
     }
     this.#plans = this.addList("plans/list/scroll", PlanRow, { atOnce: true, scrolls: false })
     this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
@@ -129,12 +126,7 @@ export class RelicMainView extends BaseView {
   }
 
   #showPlace(place: number): void {
-    const slot = this.#places.get(place)!
-    showRelicPlace(this, slot, this.#shownLoadout, place)
-    // The place's symbol is large while the place is empty, and small beside a relic.
-    const hasRelic = need(slot, "imgIcon").active
-    need(slot, "imgPlace").active = !hasRelic
-    need(slot, "imgType").active = hasRelic
+    showRelicSlot(this, this.#places.get(place)!, this.#shownLoadout, place)
   }
 
   /** Shows the sum of the attributes that all owned relics give, equipped or not. */

@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LAST_TRANSFER, PlayerAttr } from "../../../config/contract/character"
 import { OpenFunction } from "../../../config/contract/functions"
+import type { Node } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
@@ -9,6 +10,10 @@ import { RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
 const SKILL_DOT = "MainView/tab-1/tab-12"
+/** Width of all tabs with the gaps after them. */
+const TABS = 680
+/** Width of the gap between tabs. */
+const GAP = 8
 
 /** The hero's page of the main screen, with the tabs for job, skills and awakening. */
 export class RoleView extends TabPageView {
@@ -25,6 +30,13 @@ export class RoleView extends TabPageView {
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, id => {
       if (id === OpenFunction.FUNC_JOBS_WAKEUP) this.updateTabScroll()
     })
+  }
+
+  /** The visible tabs fill their row. */
+  protected override updateTabScroll(): void {
+    super.updateTabScroll()
+    const width = TABS / this.tabTypes.filter(tab => this.canShowType(tab)).length - GAP
+    for (const { node } of this.btnList.values()) setTabWidth(node, width)
   }
 
   /** Opens the skills if only they have a red dot. During a tutorial always opens the job. */
@@ -44,5 +56,17 @@ export class RoleView extends TabPageView {
     const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times ?? 0
     if (tab === Role_Awake && times < LAST_TRANSFER) tip(Texts.AwakeningNeedsTransfers)
     else super.onTabSelected(tab, index)
+  }
+}
+
+function setTabWidth(tab: Node, width: number): void {
+  const more = width - tab.width
+  tab.width = width
+  for (const child of tab.children) {
+    const title = child.find("txtName")
+    if (title) {
+      child.width += more
+      title.width += more
+    } else child.x += more / 2 // The red dot stays at the corner.
   }
 }

@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { update } from "../../../base/update"
 import { prepare as dress } from "../equip/samples"
 
 const pair = (k: number, v: number) => ({ k, v })
@@ -82,7 +83,11 @@ export const samples = {
 
 /** A hero with equipment and a title, at a level at which all screens are open, and a weaker one to compare with. */
 export function prepare(player: Player): void {
-  dress(player.world.addHero("Juniper"))
+  const other = player.world.addHero("Juniper")
+  other.saved.goods[3] = 8_000_000
+  dress(other)
+  // The next transfer is due at level 120.
+  update(player.data("role"), { job: 1411, style: 1411, jobTimes: 5 })
   dress(player)
   player.saved.goods[3] = 10_000_000
   player.world.command(player, "title 2")

@@ -2,6 +2,15 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { StatueView: [], StatueDetailView: [{ exp: 0, level: 6, maxLevel: 15 }], StatueRenameView: [1] }
 
+/** Draws three different attributes for a side of the statue. */
+export function carve(player: Player, tab: number): void {
+  const { lines } = player.data("statue")
+  do {
+    lines[tab] = []
+    for (const pos of [1, 2, 3]) player.world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab, pos })
+  } while (new Set(lines[tab].map(({ attr_id }) => attr_id)).size < 3)
+}
+
 /** A statue with three attributes, one of them locked. */
 export function prepare(player: Player): void {
   const { saved, world } = player
@@ -9,6 +18,6 @@ export function prepare(player: Player): void {
   saved.level = 40
   saved.goods[9] = 2500
   player.data("statue").exp = 4500
-  for (const pos of [1, 2, 3]) world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab: 1, pos })
+  carve(player, 1)
   world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab: 1, pos: 2 })
 }

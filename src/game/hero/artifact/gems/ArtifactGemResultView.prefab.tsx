@@ -3,9 +3,9 @@ import { Column, Dim, GoOn, Icon, Label, List, Node, Page, Row, Sheet, Sprite } 
 const change = (
   <Node name="change" width={560} height={40}>
     <Label name="txtName" align="left" left={8} width={270} />
-    <Label name="txtBefore" bold align="right" left={290} width={110} />
-    <Icon name="imgUp" glyph="right" size={24} color="go" left={414} />
-    <Label name="txtNow" bold align="left" left={452} width={108} />
+    <Label name="txtBefore" bold align="right" left={314} width={110} />
+    <Icon name="imgUp" glyph="right" size={24} color="go" left={438} />
+    <Label name="txtNow" bold align="right" right={8} width={84} />
   </Node>
 )
 

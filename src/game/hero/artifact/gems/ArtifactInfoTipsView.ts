@@ -8,7 +8,7 @@ import { GemCard } from "./GemCard"
 /** Height of the bubble without buttons. */
 const PLAIN = 556
 /** Height of the bubble with buttons. */
-const WITH_BUTTONS = 636
+const WITH_BUTTONS = 646
 /** Horizontal distance of the bubble's centre from the gem, towards the middle of the screen. */
 const ASIDE = 100
 /** The highest x of the bubble's right edge, 12 units inside the screen. */

@@ -59,7 +59,7 @@ export class ArtifactRefinedView extends BaseSubView {
     this.need("info/txtSet").y = Math.max(LOWEST_SET, HIGHEST_SET - ROW * Math.ceil(totals.length / 2))
     const [whole] = [...sets].filter(([, worn]) => worn >= WHOLE_SET).sort(([a], [b]) => a - b)
     const desc = configArtifact_gemsets.getDataByKey(whole?.[0] ?? 0)?.bonus4_desc
-    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)} ${desc}</b>` : ""
+    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)}: ${desc}</b>` : ""
   }
 
   #open(slot: number): void {

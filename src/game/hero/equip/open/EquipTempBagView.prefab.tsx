@@ -8,7 +8,7 @@ const cell = (
 )
 
 export default (
-  <Window title="New finds" width={664} close={false} gap={16}>
+  <Window title="New finds" width={664} gap={16}>
     <Well width={624} height={272}>
       <List name="scroll" row={cell} columns={5} gap={4} pad={8} />
     </Well>
