@@ -42,8 +42,8 @@ export default [
     id: 4,
     type: [8],
     desc: {
-      en: "Throw a six and you are free. Otherwise you pay a fine.",
-      de: "Wirf eine Sechs, und du bist frei. Sonst gibt es eine Strafe.",
+      en: "A six within three throws sets you free. Otherwise you pay a fine.",
+      de: "Eine Sechs in drei Würfen, und du bist frei. Sonst gibt es eine Strafe.",
     },
   },
   {

@@ -1,15 +1,21 @@
 import { at, type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
 import { shade, tint } from "../colours"
-import { type Land, layers, paintLayer, paintLight, paintSky, period, themeOf } from "../scenery"
+import { type Land, layers, paintLayer, paintLight, paintSky, period, type Theme, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { gardenThings } from "./gardenThings"
 import { partyThings } from "./partyThings"
 import { schoolThings } from "./schoolThings"
 import { familyOfThings, thingFamily } from "./things"
 
+/** The theme of a landscape behind figures and buttons, without things that would look cut off there. */
+function backdropOf(land: Land): Theme {
+  const theme = { ...themeOf(land), hasNoLandmarks: true }
+  return land === "pumpkins" ? { ...theme, growth: ["dead", "dead"], edge: ["grass", "grass"] } : theme
+}
+
 /** Paints a strip of a landscape with rounded corners. `horizon` is the distance from the upper edge. */
 function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
-  const theme = { ...themeOf(land), hasNoLandmarks: true }
+  const theme = backdropOf(land)
   plate(canvas, 0, 0, width, height, 24, theme.ground[0])
   canvas.save()
   canvas.beginPath()
@@ -44,8 +50,7 @@ const discPlaces: Readonly<Partial<Record<Land, readonly [x: number, y: number, 
 
 /** Paints the landscape of an event: a large moon or sun over the hills, and a path that leads to it. */
 function paintLand(canvas: Canvas, land: Land): void {
-  // Figures and buttons stand in the middle, where a landmark would be.
-  const theme = { ...themeOf(land), hasNoLandmarks: true }
+  const theme = backdropOf(land)
   const isNight = !!theme.light
   paintSky(canvas, LAND_WIDTH, HORIZON + 60, theme)
   if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })

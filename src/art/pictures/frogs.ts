@@ -37,8 +37,8 @@ const pads = [
   [210, 968, 50, false],
   [516, 972, 54, true],
   [360, 1016, 44, false],
-  [668, 968, 46, true],
-  [52, 976, 42, true],
+  [668, 968, 46, false],
+  [52, 976, 42, false],
   [-70, 880, 70, true],
   [800, 900, 80, false],
 ] as const
@@ -188,7 +188,7 @@ function paintMeadow(canvas: Canvas): void {
     [-290, -330, 1],
     [280, -300, 0.9],
     [-300, 330, 1],
-    [296, 350, 1.1],
+    [290, 350, 1],
     [-30, -400, 0.8],
     [60, 470, 0.9],
     [-420, 0, 1],
@@ -203,7 +203,7 @@ function paintMeadow(canvas: Canvas): void {
   }
   for (let i = 0; i < 46; i++) {
     const [left, down] = [LEFT + ((i * 397) % 1080), TOP + ((i * 683) % 1800)]
-    if (Math.hypot(left - x, down - y) < 230) continue
+    if (Math.hypot(left - x, down - y) < 230 || down < 170 || down > 1180) continue
     if (i % 3) grass(canvas, "#7DBB5C", [[left, down, 0.7]])
     else {
       for (let petal = 0; petal < 5; petal++)
@@ -244,7 +244,7 @@ function paintSpace(canvas: Canvas): void {
     const size = 1.5 + (i % 4)
     ellipse(canvas, LEFT + ((i * 397) % 1080), TOP + ((i * 271) % 1560), size, size, i % 5 ? "#CFC6FF" : "#FFF3C4")
   }
-  at(canvas, 590, 466, () => {
+  const ringed = () => {
     lift(canvas, () => ellipse(canvas, 0, 0, 84, 84, "#FFB469"))
     for (const [y, high] of [
       [-30, 12],
@@ -253,16 +253,17 @@ function paintSpace(canvas: Canvas): void {
     ] as const)
       ellipse(canvas, 0, y, 70, high, "#FFC98C")
     stroke(canvas, "M-110 50C-150 20 150 -90 122 -44C110 -10 -70 72 -110 50Z", "#FFE3B0", 9)
-  })
+  }
+  at(canvas, 590, 456, ringed, 0.88)
   lift(canvas, () => ellipse(canvas, 110, 430, 52, 52, "#7FD0E8"))
   ellipse(canvas, 96, 414, 16, 12, "#A9E4F2")
   ellipse(canvas, 126, 448, 20, 13, "#62B8D4")
   groundBelow(canvas, "1090C-80 1060 20 1110 140 1080S340 1050 460 1090S680 1060 760 1084S860 1100 900 1080", "#6A4FA8")
   groundBelow(canvas, "1180C-60 1150 60 1190 200 1164S420 1150 540 1180S760 1160 900 1176", "#5A4294")
   for (const [x, y, size] of [
-    [90, 1240, 46],
-    [330, 1214, 30],
-    [560, 1250, 54],
+    [90, 1320, 46],
+    [360, 1336, 30],
+    [630, 1310, 54],
     [-70, 1230, 36],
     [800, 1226, 40],
   ] as const) {
@@ -430,6 +431,6 @@ export const frogs: Family[] = [
   landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>
     at(canvas, -1, 12, () => paintPiece(canvas, beastPortrait("beast_frog")), 0.34),
   ),
-  ...landFamilies("pond", paintLand, [360, 776, 0.87], [360, 690, 0.78]),
+  ...landFamilies("pond", paintLand, [360, 776, 0.87], [360, 497, 0.78]),
   landThings(things),
 ]

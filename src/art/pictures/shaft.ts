@@ -36,8 +36,10 @@ export const shaft: Family[] = [
         [28, 76, 26],
         [84, 28, 26],
       ] as const
+      // Two crystals lie to the left of the centre.
+      const right = grains === 2 ? 8 : 0
       for (const [x, y, size] of places.slice(0, grains))
-        glyph(canvas, "minerals", x, y, size, tint(colour, 0.55), 0.25)
+        glyph(canvas, "minerals", x + right, y - right / 2, size, tint(colour, 0.55), 0.25)
     },
   },
   {

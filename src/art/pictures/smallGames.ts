@@ -42,14 +42,15 @@ export const smallGames: Family[] = [
 
 /** Paints the same garden by day, at noon and in the evening, each time with something orange behind the bush. */
 function paintGarden(canvas: Canvas, width: number, height: number, page: number): void {
-  const theme = themeOf((["meadow", "forest", "autumn"] as const)[page - 1] ?? "meadow")
+  const land = (["meadow", "forest", "autumn"] as const)[page - 1] ?? "meadow"
+  const theme = { ...themeOf(land), hasNoLandmarks: true }
   canvas.beginPath()
   canvas.roundRect(0, 0, width, height, 28)
   canvas.clip()
   paintSky(canvas, width, height, theme)
   at(canvas, page * 60 - 200, 20, () => paintLight(canvas, 720, 260, theme))
   at(canvas, 60 + page * 90, 90, () => paintCloud(canvas, 190, 80, theme, page))
-  for (const layer of layers) at(canvas, 0, 390 - layer.above, () => paintLayer(canvas, layer, theme, 0))
+  for (const layer of layers) at(canvas, 0, 390 - layer.above, () => paintLayer(canvas, layer, theme, 34))
   const leaves = theme.leaves
   grow(canvas, "house", papers.coral, 150, 410, 1.5)
   grow(canvas, "tree", leaves, 510, 400, 1.35)

@@ -1,4 +1,4 @@
 import { FindWindow } from "../common/find/parts"
 import { pond } from "./skin"
 
-export default <FindWindow rules {...pond} />
+export default <FindWindow thing="find_teal" rules {...pond} />

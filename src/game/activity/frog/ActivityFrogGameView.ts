@@ -39,6 +39,8 @@ const MESSAGE_SECONDS = 3
 
 /** Dialogs that pause the game until they close. */
 const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"] as const
+/** Where the hammer lies at the start: beside the frog. */
+const HAMMER = { x: 112, y: -30 }
 /** Seconds from the skill's swing to its hit. */
 const SWING_SECONDS = 1.1
 /** By hammer id. */
@@ -94,7 +96,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#run = new Defence({ stages, enemies, hammer, field: configMole_main.getDataByKey(1)! }, this)
     this.#frog.show("beast_frog", 1.25)
     this.#hammer.setSkin(hammer.anim)
-    this.need("field/hammer").setPosition(0, 0)
+    this.need("field/hammer").setPosition(HAMMER.x, HAMMER.y)
     this.need("top/txtTitle", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
       : textWith(Texts.RoundNumber, GetLanguage(Texts.FirstNumber - 1 + curMoleLevelId))

@@ -11,7 +11,7 @@ const cache = () => ISN("ActivityFrogDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
 /** Half the width of a dragonfly's path. */
-const PATH_X = 110
+const PATH_X = 72
 /** Half the height of a dragonfly's path. */
 const PATH_Y = 46
 

@@ -1,3 +1,3 @@
 import { ChapterPage } from "../common/chapters/parts"
 
-export default <ChapterPage title="Sweets at midnight" land="pumpkins" figure="beast/beast_pumpkin" look="orange" />
+export default <ChapterPage title="Sweets at midnight" land="night" figure="beast/beast_pumpkin" look="orange" />

@@ -13,7 +13,15 @@ export default (
           <Bar name="pbHp" look="harm" width={104} height={20} y={-92} />
         </Node>
       ))}
-      <Skeleton skeleton="figure/person/witch" defaultAnimation="idle" width={10} height={10} y={366} scale={0.8} />
+      <Skeleton
+        skeleton="figure/person/witch"
+        defaultAnimation="idle"
+        width={10}
+        height={10}
+        x={-84}
+        y={366}
+        scale={0.8}
+      />
       <Plain look="ink" radius={36} width={712} height={712} y={2} opacity={0.72} />
       {cells.map(cell => (
         <Plain look="night" radius={24} width={PITCH - 6} height={PITCH - 6} {...placeOf(cell)} opacity={0.5} />

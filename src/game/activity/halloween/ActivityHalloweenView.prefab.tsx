@@ -9,7 +9,7 @@ export default (
     </Node>
     <Thing name="btnTurn" text="Witches' wheel" picture="wheel_violet" x={0} y={130} size={240} sign="orange" />
     <Thing name="btnStore" text="Pumpkin cart" picture="stall_orange" x={-240} y={-46} size={188} sign="night" />
-    <Thing name="btnGame" text="Sweets" picture="pumpkin" x={236} y={-40} size={200} sign="orange" />
+    <Thing name="btnGame" text="Sweets" picture="pumpkin" x={236} y={-40} size={200} width={152} sign="orange" />
     <Thing name="btnRank" text="Ranking" picture="podium_violet" x={-236} y={-270} sign="night" />
     <Thing name="btnGift2" text="Gift" picture="gift_violet" x={236} y={-270} sign="night" />
     <Thing name="btnPvp" text="Front doors" picture="cottage_violet" x={-236} y={250} size={160} sign="night" />

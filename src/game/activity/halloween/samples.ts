@@ -34,7 +34,7 @@ export const samples = {
   ActivityHalloweenBuyView: [],
   ActivityHalloweenBuyTipsView: [5101],
   ActivityHalloweenBuyInfoView: [5102],
-  ActivityHalloweenGameResultView: [{ result: 1, step: 12, star: 3 }],
+  ActivityHalloweenGameResultView: [{ result: 1, step: 5, star: 3 }],
 }
 
 /** The fourth day of the event, with two chapters won. */

@@ -47,9 +47,9 @@ const Chest = ({ column }: { column: number }) => (
 )
 
 const Tally = ({ name, glyph, width = 150 }: { name: string; glyph: string; width?: number }) => (
-  <Sheet name={name} look="paper" width={width} height={60} row radius={22} gap={4} pad={[4, 12]}>
+  <Sheet name={name} look="paper" width={width} height={60} row live radius={22} gap={8} pad={[4, 12]}>
     <Icon glyph={glyph} size={36} color="gold" />
-    <Label name="count" size="name" align="left" />
+    <Label name="count" size="name" width={width - 68} hug />
   </Sheet>
 )
 
@@ -103,8 +103,8 @@ export default (
   <Page background="scenery/cave/page">
     <Node name="map" width={720} height={130} top={176}>
       <Node name="shaft" width={720} height={130}>
-        <Sprite name="rock" width={692} height={2700} picture="kit/plain-32/33283F" opacity={0.9} />
-        <Well name="bg" look="ink" radius={32} width={692} height={680} />
+        <Sprite name="rock" width={760} height={2700} picture="kit/plain-32/33283F" />
+        <Well name="bg" look="ink" radius={32} width={760} height={680} />
         {rowsOf(BOARD_ROWS).map(row => (
           <Node name={`row${row}`} width={680} height={COLUMN} y={-COLUMN * row}>
             {columns.map(column => (
@@ -151,10 +151,11 @@ export default (
       <Row gap={12} height={64}>
         <Tally name="coin" glyph="two-coins" width={200} />
         <Tally name="gift" glyph="present" width={124} />
-        <Sheet name="box" look="gold" width={316} height={60} row radius={22} gap={8} pad={[4, 12]} press>
+        <Sheet name="box" look="gold" width={316} height={60} row live radius={22} gap={8} pad={[4, 12]} press>
           <Icon glyph="locked-chest" size={36} />
-          <Label name="count" size="name" on="gold" width={48} />
-          <Label name="txtNeeded" size="small" on="gold" lines={2} align="left" />
+          <Label name="txtNeeded" bold on="gold" width={248} hug />
+          {/* The text beside the chest has the same number. */}
+          <Label name="count" size="name" on="gold" width={48} right={12} active={false} />
         </Sheet>
       </Row>
     </Sheet>

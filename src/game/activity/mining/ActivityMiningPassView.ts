@@ -17,6 +17,7 @@ export class ActivityMiningPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ActivityType.Mining,
     roundOf,
+    greysAhead: true,
     guide: () => uiMgr.openView("ActivityMiningGuideView"),
   }
   declare openArgs: [pass?: number]

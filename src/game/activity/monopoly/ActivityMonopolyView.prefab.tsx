@@ -44,9 +44,9 @@ export default (
       {Array.from({ length: CELL_COUNT }, (_, i) => (
         <Cell pos={i + 1} />
       ))}
-      <Sheet look="paper" width={230} height={92} y={160} row gap={8} pad={[4, 16]}>
-        <Label text="Laps" size="name" width={100} />
-        <Label name="txtCircle" fontSize={44} color="coral" width={80} height={56} />
+      <Sheet look="paper" width={212} height={92} y={160} row gap={8} pad={[4, 16]}>
+        <Label text="Laps" size="name" width={92} />
+        <Label name="txtCircle" fontSize={44} color="coral" width={56} height={56} />
       </Sheet>
       <Node name="dice" width={10} height={10} y={10} />
       <Sprite name="btnDice" size={180} y={10} picture="kit/token-180/gold/rolling-dices" press={6}>

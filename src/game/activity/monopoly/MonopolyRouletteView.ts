@@ -1,4 +1,5 @@
 import type { MonopolyEvent } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -6,6 +7,8 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { finalAngle, SEGMENTS } from "./wheel"
 
 const SPIN_SECONDS = 5
+/** Position of the counts, below the pictures of the prizes. */
+const COUNT_Y = -50
 
 /** A wheel with twelve prizes. The server has already given the prize, which is shown after the spin or on closing. */
 export class MonopolyRouletteView extends BaseView {
@@ -28,6 +31,9 @@ export class MonopolyRouletteView extends BaseView {
       if (gtid) slot.SetItemId(gtid, count)
       // The prizes lie on the wheel without slots, whose lower edges would point in all directions.
       need(slot.node, "imgFrame").opacity = 0
+      const label = need(slot.node, "num", Label)
+      label.horizontalAlign = "center"
+      label.node.y = COUNT_Y
       this.#highlight(i, false)
     }
     this.#isSpinning = true

@@ -8,6 +8,9 @@ export default (
     {lamps.map(({ x, y, size, picture }, i) => (
       <Sprite name={`lamp${i}`} size={size} x={x} y={y} picture={`ui/atlas/festival/${picture}`} />
     ))}
+    {Array.from({ length: PETALS }, (_, i) => (
+      <Sprite name={`petal${i}`} size={36} picture={`ui/atlas/festival/${i % 2 ? "petal" : "petal_pale"}`} />
+    ))}
     <Thing name="btnStore" text="Teahouse" picture="teahouse" x={-248} y={8} size={212} />
     <Thing name="btnPass" text="Pass" picture="bridge" x={214} y={-142} size={270} />
     <Thing name="btnTurn" text="Wishing wheel" picture="wishes" x={64} y={34} size={300} sign="pink" />
@@ -19,8 +22,5 @@ export default (
     <Thing name="btnGift" text="Gifts" picture="gift_pink" x={-40} y={-513} size={136} />
     <Thing name="btnFind" text="Hidden" picture="fan" x={110} y={-489} size={184} />
     <Thing name="btnTask" text="Tasks" picture="tablet" x={276} y={-506} size={150} />
-    {Array.from({ length: PETALS }, (_, i) => (
-      <Sprite name={`petal${i}`} size={36} picture={`ui/atlas/festival/${i % 2 ? "petal" : "petal_pale"}`} />
-    ))}
   </EventLand>
 )

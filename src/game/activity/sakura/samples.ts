@@ -1,7 +1,11 @@
 import { startIfClosed } from "../../../../world/activities"
+import { addPassExperience } from "../../../../world/features/pass"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
+
+/** A row of `Wartoken`. */
+const LAMP_PASS = 15
 
 export const samples = {
   ActivitySakuraView: [],
@@ -34,5 +38,6 @@ export function prepare(player: Player): void {
   startIfClosed(player.world, ActivityType.Sakura, 11)
   player.world.command(player, "lamps 4")
   player.edition("finds", ActivityType.SakuraFind).found = [500301]
-  update(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
+  update(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14, 999: 1200 })
+  addPassExperience(player, LAMP_PASS, 200)
 }

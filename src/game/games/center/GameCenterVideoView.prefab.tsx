@@ -10,6 +10,8 @@ export default (
     <Sprite width={720} height={480} bottom={0} picture="kit/plain-2/D2A869" />
     <Node name="video" {...screen} components={[{ type: "VideoPlayer" }]} />
     <Sprite name="picture" {...screen} active={false}>
+      {/* The sky of the stills is a little lighter than that of the clips. */}
+      <Sprite width={720} height={400} y={screen.height / 2 + 200} picture="kit/plain-2/6FCBF3" />
       <Token name="btnNext" glyph="right" look="gold" size={96} />
     </Sprite>
     <CloseButton right={16} top={20} />

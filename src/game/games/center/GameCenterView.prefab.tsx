@@ -13,7 +13,7 @@ const row = (
         <Sprite name="picture" width={584} height={98} />
       </Sprite>
       <Sprite name="imgIcon" size={82} left={16} />
-      <Label name="txtName" size="title" on="ink" align="left" left={132} width={348} />
+      <Label name="txtName" size="title" on="ink" align="left" left={116} width={370} />
       <Sprite size={64} right={20} picture="kit/token-64/go/play-button" />
     </Node>
   </Sheet>

@@ -41,9 +41,9 @@ const banner = ({ scenery, figure, text }: (typeof defaults)[number], i: number)
     picture="kit/plain-24/inset"
     components={[{ type: "Mask", shape: "picture" }]}
   >
-    <Sprite width={648} height={1080} picture={`scenery/${scenery}/page`} />
+    <Sprite width={720} height={1200} x={-50} y={-20} picture={`scenery/${scenery}/page`} />
     <Skeleton skeleton={`figure/beast/${figure}`} defaultAnimation="idle" scale={2} y={-170} />
-    <Plain look="paper" radius={28} width={560} height={72} top={40}>
+    <Plain look="paper" radius={28} width={560} height={72} y={-272}>
       <Label text={text} bold width={530} />
     </Plain>
     <Sprite name="banner" {...page} />

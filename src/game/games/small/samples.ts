@@ -16,8 +16,17 @@ export const samples = {
   RunningGameMapSceneView: (after: After) => {
     after("RunningGameMapSceneView", window => {
       const run = () => {
-        if (window.scene.owner) for (let i = 0; i < 100; i++) window.onUpdate(0.05)
-        else window.after(0.1, run)
+        if (!window.scene.owner) {
+          window.after(0.1, run)
+          return
+        }
+        // The friends stand apart from each other.
+        const { random } = Math
+        const draws = [0.3, 0.8, 0.1, 0, 0.5, 0.1, 0.8, 0.6]
+        let drawn = 0
+        Math.random = () => draws[drawn++ % draws.length]!
+        for (let i = 0; i < 100; i++) window.onUpdate(0.05)
+        Math.random = random
       }
       run()
     })

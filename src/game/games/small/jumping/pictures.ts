@@ -20,10 +20,11 @@ function paintStage(canvas: Canvas): void {
   canvas.roundRect(0, 0, width, height, 28)
   canvas.clip()
   paintSky(canvas, width, height, theme)
-  paintLight(canvas, width, 260, theme)
-  for (const [kind, x] of [40, 420].entries()) {
+  // Both the text above and the gift leave the sun and the clouds uncovered.
+  paintLight(canvas, width, 324, theme)
+  for (const [kind, x] of [16, 478].entries()) {
     canvas.save()
-    canvas.translate(x, 150 + kind * 50)
+    canvas.translate(x, 150 + kind * 58)
     paintCloud(canvas, 190, 80, theme, kind)
     canvas.restore()
   }

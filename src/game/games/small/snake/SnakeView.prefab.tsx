@@ -36,13 +36,13 @@ export default (
       <Icon glyph="flying-flag" size={32} color="coral" left={14} />
       <Label name="txtLevel" size="name" left={50} right={10} />
     </Sprite>
-    <Node name="btn" width={440} height={260} y={-346}>
+    <Node name="btn" width={440} height={260} bottom={164}>
       <Button name="btnUp" icon="up" {...arrow} y={62} />
       <Button name="btnLeft" icon="left" {...arrow} x={-148} y={-62} />
       <Button name="btnDown" icon="down" {...arrow} y={-62} />
       <Button name="btnRight" icon="right" {...arrow} x={148} y={-62} />
     </Node>
-    <Button name="btnReset" text="Start over" icon="clockwise-rotation" look="quiet" width={260} y={-548} />
+    <Button name="btnReset" text="Start over" icon="clockwise-rotation" look="quiet" width={260} bottom={50} />
     <CloseButton right={16} top={20} />
   </Page>
 )

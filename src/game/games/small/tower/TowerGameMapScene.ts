@@ -43,8 +43,8 @@ export class TowerGameMapScene extends GameScene {
   }
 
   protected override onAfterOpen(): void {
-    // On tall screens, the upper corners would be behind the bar with the round.
-    this.mapCamera.node.setPosition(0, CAMERA_Y + (this.window.node.height - DESIGN_HEIGHT) / 6)
+    // On tall screens, the upper corners would be behind the bar with the round and the close button.
+    this.mapCamera.node.setPosition(0, CAMERA_Y + (this.window.node.height - DESIGN_HEIGHT) / 2.5)
     this.begin()
   }
 

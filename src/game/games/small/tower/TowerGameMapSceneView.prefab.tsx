@@ -31,8 +31,8 @@ export default (
         <Icon glyph="evil-minion" size={38} color="violet" />
         <Label name="num" size="name" width={44} />
       </Sheet>
-      <Icon glyph="star" size={40} color="gold" x={-40} bottom={183} />
-      <Label name="num" size="title" align="left" width={120} x={50} bottom={181} />
+      <Icon glyph="star" size={40} color="gold" x={-20} bottom={183} />
+      <Label name="num" size="title" align="left" width={120} x={70} bottom={181} />
       {upgrade("btn1", 33, "bowman", "coral", "Attack")}
       {upgrade("btn2", 369, "sprint", "violet", "Speed")}
     </Node>

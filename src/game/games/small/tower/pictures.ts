@@ -4,7 +4,7 @@ import { type Growth, grow } from "../../../../art/plants"
 import { registerPictures } from "../registerPictures"
 import { AttackRange, BirthPoint, CAMERA_Y } from "./TowerGameDefine"
 
-export const field = { width: 2200, height: 1700 }
+export const field = { width: 2200, height: 1900 }
 const GRASS = "#B5DB88"
 const SAND = "#F3DDB0"
 const STONE = "#E9DFCB"
@@ -46,7 +46,9 @@ function paintField(canvas: Canvas): void {
   for (let i = 0; i < 120; i++) {
     const [x, y] = [((i * 397) % 2140) - 1070, ((i * 613) % 1560) - 560]
     const isOnWay = Math.abs(Math.abs(y) * 0.6 - Math.abs(x)) < 130
-    if (isOnWay || Math.hypot(x, y) < 290) continue
+    // On phones, the bar with the round, the buttons and the edges of the screen would hide half of these.
+    const isHidden = (y < -380 && Math.abs(x) < 280) || y > 600 || Math.abs(Math.abs(x) - 370) < 50
+    if (isOnWay || isHidden || Math.hypot(x, y) < 290) continue
     plants.push([Math.hypot(x, y) < 480 ? "grass" : kinds[i % kinds.length]!, x, y])
   }
   plants.sort((a, b) => a[2] - b[2])
