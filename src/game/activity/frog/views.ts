@@ -76,7 +76,6 @@ class ActivityFrogPassView extends EventPassView {
     type: FrogPass,
     hasTwoTracks: true,
     showsPoints: true,
-    greysAhead: true,
     points: FROG_POINTS,
     askForVouchers: track => uiMgr.openView("ActivityFrogPassBuyView", FrogPass, track),
     item: {

@@ -17,7 +17,6 @@ export class ActivityMiningPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ActivityType.Mining,
     roundOf,
-    greysAhead: true,
     guide: () => uiMgr.openView("ActivityMiningGuideView"),
   }
   declare openArgs: [pass?: number]

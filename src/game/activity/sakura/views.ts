@@ -43,7 +43,6 @@ class ActivitySakuraPassView extends EventPassView {
     type: SakuraPass,
     hasTwoTracks: true,
     showsPoints: true,
-    greysAhead: true,
     points: BLOSSOM_POINTS,
     item: {
       goods: SakuraGoods.PassItem,
