@@ -140,7 +140,7 @@ it("rewards players who invite friends to the festival", async () => {
   tap(anna, `${hub}/btnInvite`)
   const first = `${await shown(anna, "ShareActView")}/scroll/view/content/0`
   tap(anna, `${first}/btnShare`)
-  await play.until("the thanks", () => isShown(anna, `${first}/btnShare/red`))
-  tap(anna, `${first}/btnShare`)
+  await play.until("the thanks", () => isShown(anna, `${first}/btnClaim/red`))
+  tap(anna, `${first}/btnClaim`)
   await play.until("its goods", () => owned("anna", 1043) === 5)
 })

@@ -40,7 +40,7 @@ export default previews.map(([id, icon, falling_end, gift], i) => {
     condition: [id],
     reward: [gift],
     main_desc: { en: `Level ${level}`, de: `Stufe ${level}` },
-    condition_desc: { en: `Opens at level ${level}`, de: `Öffnet sich auf Stufe ${level}` },
+    condition_desc: { en: `From level ${level}`, de: `Ab Stufe ${level}` },
     icon,
     icon_atlas: "function",
     icon_scale: 1,

@@ -13,7 +13,7 @@ const tasks: [Kind, number, number, number, number, number, string, string][] = 
   [Kind.Rest, 2, 10, Goods.Diamond, 15, 0, "Take rest rewards twice", "Hol 2-mal den Rastlohn"],
   [Kind.Minutes, 15, 15, Goods.Box, 8, 0, "Travel for 15 minutes", "Reise 15 Minuten lang"],
   [Kind.Summon, 3, 10, Goods.Diamond, 20, FUNC_DRAW, "Summon 3 times", "Beschwöre 3-mal"],
-  [Kind.DigBlocks, 20, 10, Goods.Box, 8, FUNC_MINE, "Break 20 blocks in the mine", "Zerschlag 20 Blöcke in der Mine"],
+  [Kind.DigBlocks, 20, 10, Goods.Box, 8, FUNC_MINE, "Mine 20 blocks", "Zerschlag 20 Blöcke"],
   [Kind.WinTrials, 2, 15, Goods.Diamond, 20, FUNC_COIN_CHAPTER, "Win 2 trials", "Bestehe 2 Prüfungen"],
 ]
 

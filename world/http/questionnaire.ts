@@ -30,15 +30,15 @@ const formIn = (language: string) => {
         questionId: 2,
         number: 2,
         type: "matrix-radio",
-        questionName: say("How often do you visit …", "Wie oft besuchst du …"),
+        questionName: say("How often do you visit these places?", "Wie oft besuchst du diese Orte?"),
         required: no,
         header: [
-          { text: say("Daily", "Täglich"), key: "1" },
-          { text: say("Sometimes", "Manchmal"), key: "2" },
+          { text: say("every day", "täglich"), key: "1" },
+          { text: say("sometimes", "manchmal"), key: "2" },
         ],
         options: [
-          { key: "A", text: say("the mine", "die Mine") },
-          { key: "B", text: say("the shop", "den Laden") },
+          { key: "A", text: say("The mine", "Die Mine") },
+          { key: "B", text: say("The shop", "Der Laden") },
         ],
       },
       {
@@ -47,8 +47,8 @@ const formIn = (language: string) => {
         type: "matrix-checkbox",
         questionName: say("Where do you play?", "Wo spielst du?"),
         header: [
-          { text: say("At home", "Zu Hause"), key: "1" },
-          { text: say("On the way", "Unterwegs"), key: "2" },
+          { text: say("at home", "zu Hause"), key: "1" },
+          { text: say("on the way", "unterwegs"), key: "2" },
         ],
         options: [{ key: "A", text: say("In the morning", "Morgens") }],
       },

@@ -38,7 +38,7 @@ const panels = ["RoleView", "PetMainView", "DungeonMainView", "MysteryMainView",
 const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const]
 
 const Entry = ({ node, text, glyph, look, isTemporary }: MainEntry) => {
-  const name = <Label name="txtName" text={text} size="small" on="ink" width={94} y={-38} />
+  const name = <Label name="txtName" text={text} size="small" on="ink" width={86} y={-38} />
   // Temporary buttons have rays behind them.
   return isTemporary ? (
     <Node name={node} width={72} height={72} press={5}>
@@ -58,7 +58,7 @@ const Picture = ({ name }: { name: string }) => (
   <Token name={name} size={72} glyph="">
     <Sprite name="imgIcon" size={68} top={0} />
     <TimePill width={74} top={49} />
-    <Label name="txtName" size="small" on="ink" width={90} y={-48} />
+    <Label name="txtName" size="small" on="ink" width={86} y={-48} />
   </Token>
 )
 

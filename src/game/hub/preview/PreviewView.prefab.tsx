@@ -18,7 +18,7 @@ const row = (
 )
 
 export default (
-  <Window title="Still to come" height={1040}>
+  <Window title="New features" height={1040}>
     <Well grow width={632}>
       <List name="scroll" row={row} />
     </Well>

@@ -25,13 +25,14 @@ interface ShareGoal {
   share(): void
 }
 
-/** A row of a `ShareWindow`. Its button claims the reward, or shares the game if there is nothing to claim. */
+/** A row of a `ShareWindow`. Its buttons claim the reward, or share the game if there is nothing to claim. */
 export class ShareTaskItem extends ListItem<ShareGoal> {
   #reward!: ItemGrid
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
-    this.onClick("btnShare", () => {
+    this.onClick("btnShare", () => this.data.share())
+    this.onClick("btnClaim", () => {
       const { isClaimable, shares, goal } = this.data
       if (isClaimable && shares >= goal) this.data.claim()
       else this.data.share()
@@ -51,11 +52,12 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
     this.need("txtNum", RichText).text = isClaimed
       ? progressText(coloured(`${shares}/${goal}`, colour))
       : progressText(`${coloured(shares, colour)}/${goal}`)
-    this.need("btnShare/Label", Label).text = GetLanguage(
-      isClaimed ? Texts.Claimed : isClaimable ? Texts.ClaimShareReward : Texts.Invite,
-    )
-    this.need("btnShare", Button).grey = isClaimed
-    this.need("btnShare/red").active = isClaimable
+    const isReached = isClaimed || isClaimable
+    this.need("btnShare").active = !isReached
+    this.need("btnClaim").active = isReached
+    this.need("btnClaim/Label", Label).text = GetLanguage(isClaimed ? Texts.Claimed : Texts.ClaimShareReward)
+    this.need("btnClaim", Button).grey = isClaimed
+    this.need("btnClaim/red").active = isClaimable
   }
 }
 

@@ -21,7 +21,7 @@ const WIDE = 632
 const row = (
   <Sheet name="itemTask" height={122}>
     <GoodsSlot name="itemGrid" size={88} left={14} top={12} />
-    <Label name="txtDesc" bold align="left" left={118} right={216} top={16} />
+    <Label name="txtDesc" bold align="left" left={118} right={230} top={16} />
     <Label name="txtPoint" bold color="warm" align="right" width={44} right={176} top={17} />
     <Sprite size={24} right={150} top={18} picture="kit/glyph-24/gold/star" />
     <Bar name="bar" height={28} label="schedule" look="go" left={118} right={150} top={62} />

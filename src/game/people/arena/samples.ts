@@ -37,12 +37,14 @@ export function prepare(player: Player): void {
     const { vid, win_id: wid } = player.data("arena").history[0]!
     world.answer(player, "arena.arena_result_c2s", { vid, wid })
   }
-  update(player.saved.goods, { 12: 640, 1037: 9 })
+  update(player.saved.goods, { 12: 640, 1037: 8 })
   for (const phase of ["1", "2"]) {
     world.feature("tournament").console!.tournament!(player, [phase])
-    for (let i = 0; i < 3; i++) {
+    for (let i = 0; i < 4; i++) {
       world.answer(player, "cross_pvp.cross_pvp_combat_c2s", { eid: 0 })
       world.answer(player, "cross_pvp.cross_pvp_result_c2s", { wid: player.data("tournament").history[0]!.win_id })
     }
   }
+  for (const { history } of [player.data("arena"), player.data("tournament")])
+    for (const [i, record] of history.entries()) record.time -= 400 + 2500 * i
 }

@@ -18,6 +18,7 @@ export interface Contender {
 /** Fills a `Contender` of `parts.tsx`, except for the title. */
 export function showContender(view: BaseView, node: Node, { place, name, level, score, head }: Contender): void {
   showMedal(need(node, "place"), place)
+  if (!place) need(node, "place/txtPlace", Label).text = "–"
   showHead(view, need(node, "head"), head)
   need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
   need(node, "txtName", Label).text = name

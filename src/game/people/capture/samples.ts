@@ -1,4 +1,4 @@
-import { masterOf } from "../../../../world/capture/captivity"
+import { captivitiesUnder, masterOf } from "../../../../world/capture/captivity"
 import { capture } from "../../../../world/capture/custody"
 import type { Player } from "../../../../world/Player"
 import { prepare as dress } from "../../hero/equip/samples"
@@ -52,4 +52,6 @@ export function prepare(player: Player): void {
   if (master) for (const captive of free.slice(0, 4)) capture(captive, master)
   player.data("capture").offered = []
   search()
+  for (const [i, work] of captivitiesUnder(player).entries()) work.until = world.seconds() + 21_000 + 13_400 * i
+  for (const [i, record] of player.data("capture").records.entries()) record.time -= 300 + 4700 * i
 }

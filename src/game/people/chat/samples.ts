@@ -72,19 +72,22 @@ export function prepare(player: Player): void {
   const chat = world.store.shared("chat", () => ({ talks: {} as Record<string, object[]>, banned: {}, opened: [] }))
   chat.talks[roomOf(player, Channel.World)] = []
   world.command(player, "samples")
-  // Envelopes to grab, and one to send.
+  // Envelopes to grab, one of them for the guild, and one to send.
+  world.command(player, "guild Origami")
   for (const [kind, num] of [
     [1, 8],
     [2, 5],
     [1, 12],
-    [2, 10],
-    [1, 15],
+    [2, 7],
+    [3, 10],
     [1, 0],
   ] as const) {
     world.command(player, `envelope ${kind}`)
     const own = player.data("redEnvelopes").own.at(-1)
     if (own && num) world.answer(player, "red.red_send_c2s", { id: own.id, num })
   }
+  const envelopes = world.store.shared<{ expires: number }[]>("redEnvelopes", () => [])
+  for (const [i, envelope] of envelopes.entries()) envelope.expires -= 2700 + 9200 * i
   const [first, second, third] = world.people.near(player, 3)
   say(third!, "Good morning, paper people! The mill turns again.")
   say(player, "Good morning, Rosewood!")

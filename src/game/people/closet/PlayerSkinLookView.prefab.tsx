@@ -14,7 +14,7 @@ const row = (
 )
 
 export default (
-  <Window title="Try it on" container="root" live width={600} close={false}>
+  <Window title="Try it on" container="root" live width={600}>
     <Node name="stage" width={560} height={440}>
       <ModelHolder width={300} height={0} y={-180} scale={1.6} />
     </Node>

@@ -6,7 +6,11 @@ export const samples = {
   PlayerClosetView: [],
   PlayerSkinGetView: [10, true],
   PlayerSkinLookView: [110_011, true],
-  PlayerStyleView: [],
+  // In travelling clothes, because a dress covers the look of the calling.
+  PlayerStyleView: () => {
+    roleControl.send_3_17(9)
+    return []
+  },
 }
 
 /** Gives the hero some items to choose from. */

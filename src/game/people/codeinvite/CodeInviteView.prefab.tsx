@@ -6,7 +6,7 @@ const size = { width: 304, height: 118 }
 const row = (
   <Node name="itemMilestone" {...size} press>
     <Sprite name="bg1" {...size} picture="kit/sheet-20/white" />
-    <Sprite name="bg2" {...size} picture="kit/sheet-20/FFEBB5" />
+    <Sprite name="bg2" {...size} picture="kit/sheet-20/FFFAEC" />
     <Sprite name="imgCanGet" {...size} picture="kit/ring-20/go" />
     <Sprite name="imgTitle1" size={64} left={16} picture="kit/token-64/sky" />
     <Sprite name="imgTitle2" size={64} left={16} picture="kit/token-64/gold" />

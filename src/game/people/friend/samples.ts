@@ -1,3 +1,4 @@
+import { addFavor } from "../../../../world/features/favor"
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 import { prepare as dress } from "../../hero/equip/samples"
@@ -23,8 +24,7 @@ export function prepare(player: Player): void {
   const near = known.map(({ id }) => id)
   // The server lists the strongest friends first.
   const friends = known.slice(0, 14).sort((a, b) => b.power - a.power)
-  for (const [i, { saved }] of friends.entries())
-    player.world.command(player, `favor ${saved.name} ${Math.max(0, 120 - 15 * i)}`)
+  for (const [i, friend] of friends.entries()) addFavor(player, friend, Math.max(0, 120 - 15 * i))
   update(player.data("friend"), {
     friends: friends.map(({ id }) => id),
     gifts: friends.slice(0, 3).map(({ id }) => id),

@@ -7,6 +7,8 @@ import { showRules } from "../../../shared/message/showRules"
 import { showMedal, showRankNumber } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 
+/** The additional height of titles on the podium, so that they don't touch tall hats. */
+const ABOVE_HATS = 14
 /** Higher ranks are not shown as numbers. */
 const LAST_SHOWN_RANK = 100
 
@@ -46,6 +48,7 @@ export class PvpCometitionRankView extends RankBoardView {
 
   protected override showPodiumExtras(node: Node, row?: RankRow): void {
     this.showPodiumTitle(node, titleOf(row))
+    need(node, "imgTitle").y += ABOVE_HATS
   }
 
   protected override onRankUpdate(): void {

@@ -115,7 +115,7 @@ function Battle(): Element {
     </Node>
   )
   return (
-    <Panel name="state2" title="It ends in" timed>
+    <Panel name="state2" title="The tournament ends in" timed>
       <Label
         name="Label"
         text="It is over. The judges count until midnight."

@@ -45,6 +45,8 @@ const views = {
   btnRank: "PvpCometitionRankView",
   btnRecord: "PvpCompetitionRecordView",
 } as const
+/** The distance between the buttons in `views` while "Challenge" isn't between them. */
+const STEP = 170
 const NO_TIME = "--:--:--"
 /** Seconds between two requests for the next phase. */
 const RETRY_INTERVAL = 10
@@ -71,6 +73,8 @@ export class TournamentPage {
   readonly #opponents: UIList<GradingRow>
   readonly #places: PlaceList
   readonly #prizes: ItemSlots[]
+  /** The buttons in `views` from left to right, with their places beside "Challenge". */
+  readonly #buttons: readonly (readonly [button: Node, x: number])[]
   /** The time of the last request for the next phase, in server seconds. */
   #requestedAt = 0
 
@@ -81,6 +85,10 @@ export class TournamentPage {
     this.#opponents = view.addList(need(node, "state1/scrollRank", ScrollView), GradingRow)
     this.#places = new PlaceList(view, need(node, "state2/scrollRank", ScrollView))
     this.#prizes = ["state1", "state2"].map(panel => new ItemSlots(view, need(node, `${panel}/reward/rewards`)))
+    this.#buttons = Object.keys(views)
+      .map(name => need(node, name))
+      .map(button => [button, button.x] as const)
+      .sort(([, a], [, b]) => a - b)
     for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
     for (const [panel, [text, title]] of Object.entries(rules))
       view.onClick(need(node, `${panel}/title/btnHelp`), () => showRules(text, title))
@@ -112,7 +120,9 @@ export class TournamentPage {
     const info = ISN("PvpDataCache").CrossPvpInfo
     const shown = info && panels[info.type as Phase]
     for (const panel of Object.keys(rules)) need(this.node, panel).active = panel === shown
-    need(this.node, "btnChallenge").active = !!info && info.type !== Phase.SignUp
+    const canFight = !!info && info.type !== Phase.SignUp
+    need(this.node, "btnChallenge").active = canFight
+    for (const [i, [button, x]] of this.#buttons.entries()) button.x = canFight ? x : (i - 1.5) * STEP
     if (info?.type === Phase.SignUp) this.#showSignUp()
     else if (info?.type === Phase.Grading) this.#showGrading()
     else if (info) this.#showPlaces()

@@ -2,12 +2,12 @@ import { Button, Label, List, Node } from "../../../../ui/kit"
 import { PAGE, Target } from "../parts"
 
 const ROW = { width: PAGE.width - 16, height: 112 }
-const TITLE = 76
+const TITLE = 88
 
 /** Filled by a `RowGroup`. */
 const group = (
   <Node name="group" width={ROW.width} height={TITLE + ROW.height} anchorY={1}>
-    <Label name="txtTitle" size="name" align="left" left={8} top={16} width={420} />
+    <Label name="txtTitle" size="name" align="left" left={8} top={28} width={420} />
     <Button
       name="btnRefresh"
       icon="clockwise-rotation"
@@ -16,8 +16,8 @@ const group = (
       look="sky"
       small
       width={170}
-      right={64}
-      top={0}
+      right={0}
+      top={14}
     />
     <Node
       name="rows"

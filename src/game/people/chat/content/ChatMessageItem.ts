@@ -5,6 +5,7 @@ import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { type Node, NodeEvent } from "../../../../engine/Node"
+import { balanceText, layOutText } from "../../../../engine/text/TextBlock"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { EasingMethod } from "../../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../../ui/tween/Tween"
@@ -138,7 +139,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     const text = shownText(message)
     const known = this.view.heightCalcTxtDict.get(text)
     if (known) return known
-    const size = LabelUtil.measureSize(this.#text, text)
+    const size = fitLines(this.#text, text)
     this.view.heightCalcTxtDict.set(text, size)
     return size
   }
@@ -313,6 +314,13 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     const ask = () => uiMgr.openView("ChatTipsView", message, this.#sender.name.node)
     this.touchTimer = this.view.after(LONG_PRESS, ask)
   }
+}
+
+/** Returns the size of a text wrapped at the label's width. It is only as wide as its longest line. */
+function fitLines(label: Label, text: string): Size {
+  const { width: limit } = label.node
+  const { width, height } = balanceText(layOutText(text, label, limit), text, label, limit)
+  return { width, height }
 }
 
 function isAgent({ role_id }: ChatMessage): boolean {

@@ -17,7 +17,7 @@ const textColors = { own: 0x2d551f, others: NEUTRAL }
 /** Distance of the bubble from the edge with the sender's head. Special bubbles have wider borders. */
 const bubbleMargins = { standard: 87, own: 100, others: 95 }
 /** Distance of the bubble's text from the same edge as in `bubbleMargins`. */
-const textMargins = { standard: 104, special: 122 }
+const textMargins = { standard: 101, special: 122 }
 const MIN_SPECIAL_WIDTH = 89
 
 /** The bubble behind a message, with the icons beside it. Players can unlock special bubbles. */

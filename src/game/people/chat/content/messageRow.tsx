@@ -32,10 +32,10 @@ export const MessageRow = (
           <Icon name="nan" glyph="male" size={27} color="blue" />
           <Icon name="nv" glyph="female" size={27} color="pink" />
         </Node>
-        <Node name="guildCareer" width={139} height={40} top={2}>
+        <Node name="guildCareer" width={139} height={40} top={-2}>
           <TitleBadge width={174} scale={0.8} />
         </Node>
-        <Node name="titleIcon" width={131} height={40} top={2}>
+        <Node name="titleIcon" width={131} height={40} top={-2}>
           <TitleBadge width={164} scale={0.8} />
         </Node>
         <Node name="flag" width={50} height={34} top={5}>

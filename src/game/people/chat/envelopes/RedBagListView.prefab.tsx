@@ -7,10 +7,11 @@ const row = (
     <Label name="txtName" size="name" on="ink" align="left" left={104} width={330} top={20} />
     <Icon glyph="hourglass" size={24} left={104} bottom={26} />
     <Label name="txtTime" size="small" color="white" align="left" left={136} width={220} bottom={26} />
-    <Sprite name="tag" width={116} height={36} right={20} top={14}>
+    <Sprite name="tag" width={116} height={36} left={256} bottom={21}>
       <Label name="txtTag" size="small" on="ink" width={104} y={2} />
     </Sprite>
-    <Label name="txtAction" size="name" on="ink" align="right" width={180} right={28} bottom={24} />
+    <Sprite width={160} height={64} right={20} y={2} picture="kit/sheet-24/gold" />
+    <Label name="txtAction" on="gold" width={140} right={30} y={6} />
   </Node>
 )
 

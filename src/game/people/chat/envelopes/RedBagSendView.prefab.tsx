@@ -9,10 +9,10 @@ export default (
     <Icon glyph="cut-diamond" size={96} y={70} />
     <Label name="txtAmount" fontSize={48} on="ink" width={400} y={-16} />
     <Label text="How many shares?" on="ink" width={440} y={-76} />
-    <Label name="txtMin" on="ink" width={60} x={-210} y={-190} />
-    <Label name="txtMax" on="ink" width={60} x={210} y={-190} />
-    <Slider width={340} progress={0} look="gold" label="txtNum" on="ink" y={-190} />
-    <Button name="btnSend" text="Send" look="gold" width={240} y={-280} />
+    <Label name="txtMin" on="ink" width={60} x={-170} y={-226} />
+    <Label name="txtMax" on="ink" width={60} x={170} y={-226} />
+    <Slider width={340} progress={0} look="gold" label="txtNum" on="ink" y={-178} />
+    <Button name="btnSend" text="Send" look="gold" width={240} y={-292} />
     <Sprite name="btnClose" size={72} x={250} y={350} press={5} />
   </Node>
 )

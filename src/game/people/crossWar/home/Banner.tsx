@@ -1,10 +1,10 @@
 import { Chosen, GuildPinItem, Label, Node, Row, Sprite } from "../../../../ui/kit"
 
-const heights = { name: 200, score: 184, war: 226 }
+const heights = { name: 200, war: 226 }
 
 interface BannerProps {
   name: string
-  /** The content below the server's number: its name, its score, or its score and holy objects (`war`). */
+  /** The content below the server's number: its name, or its score and holy objects (`war`). */
   shows?: keyof typeof heights
 }
 
@@ -19,7 +19,6 @@ export const Banner = ({ name, shows = "name" }: BannerProps) => (
     {shows === "name" && (
       <Label name="txtName" size="small" color="soft" lines={2} lineHeight={22} width={146} top={148} />
     )}
-    {shows === "score" && <Label name="txtScore" bold color="warm" width={140} top={154} />}
     {shows === "war" && (
       <Node name="war" width={150} height={70} bottom={0}>
         <Label name="txtScore" bold color="warm" width={140} top={0} />

@@ -13,8 +13,8 @@ const holy: Place = { id: 5, land: "sakura", x: 0, y: 0, size: 290 }
 const around: Place[] = [
   { id: 1, land: "meadow", x: -200, y: 330, size: 230 },
   { id: 2, land: "autumn", x: 200, y: 330, size: 230 },
-  { id: 3, land: "desert", x: -200, y: -310, size: 230 },
-  { id: 4, land: "snow", x: 200, y: -350, size: 230 },
+  { id: 3, land: "desert", x: -200, y: -330, size: 230 },
+  { id: 4, land: "snow", x: 200, y: -330, size: 230 },
 ]
 /** Positions of the dots between two maps, as fractions of the distance. */
 const steps = [0.42, 0.49, 0.56, 0.63]
@@ -41,9 +41,9 @@ export default (
     </Node>
     <Node name="top" width={720} height={240} top={16}>
       <Title text="Where to?" width={380} top={0} />
-      <Sheet name="score" width={250} height={56} left={100} top={92} radius={26} pad={0}>
-        <Icon glyph="laurel-crown" size={34} color="gold" left={16} />
-        <Label name="txtNum" bold align="left" left={60} right={10} />
+      <Sheet name="score" row live width={250} height={56} left={100} top={92} radius={26} pad={0} gap={8}>
+        <Icon glyph="laurel-crown" size={34} color="gold" />
+        <Label name="txtNum" bold hug width={190} />
       </Sheet>
       <Sheet name="time" width={250} height={56} right={100} top={92} pad={0} radius={24}>
         <Label name="txtTime" bold width={210} top={2} />

@@ -31,6 +31,7 @@ export function showBanners(view: BaseView, nodes: readonly Node[], servers: rea
   }
 }
 
-function serverName(server: number): string {
+/** Returns the name of a server, or "" if the list of servers lacks it. */
+export function serverName(server: number): string {
   return IS(LoginDataCache).serverList.find(({ id }) => Number(id) === server)?.name ?? ""
 }

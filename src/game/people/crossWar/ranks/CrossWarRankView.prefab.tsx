@@ -1,6 +1,31 @@
-import { Empty, List, Node, Podium, RankRow, Sprite, TitleBadge, Well } from "../../../../ui/kit"
+import {
+  Column,
+  Empty,
+  GuildPinItem,
+  Label,
+  List,
+  Medal,
+  Node,
+  Podium,
+  RankRow,
+  Sheet,
+  Sprite,
+  TitleBadge,
+} from "../../../../ui/kit"
 import { RankTabs } from "../../rank/public/RankTabs"
-import { Banner } from "../home/Banner"
+
+/** A realm with the flag of its best guild. */
+const realm = (place: number) => (
+  <Sheet name={`server${place}`} width={652} height={184}>
+    <Medal left={24} top={58} />
+    <Node name="flag" width={136} height={136} left={104} top={20}>
+      <GuildPinItem scale={0.52} />
+    </Node>
+    <Label name="txtServer" size="title" align="left" left={272} width={180} top={48} />
+    <Label name="txtName" color="soft" align="left" left={272} width={220} top={94} />
+    <Label name="txtScore" size="name" align="right" right={28} width={150} top={72} />
+  </Sheet>
+)
 
 export default (
   <Node width={720} height={1280}>
@@ -14,11 +39,9 @@ export default (
       <Node name="empty" width={400} height={276} top={596}>
         <Empty text="Nobody here" glyph="laurel-crown" />
       </Node>
-      <Well name="realms" width={652} height={208} top={388} row gap={8} pad={[12, 8]} active={false}>
-        {[1, 2, 3, 4].map(i => (
-          <Banner name={`server${i}`} shows="score" />
-        ))}
-      </Well>
+      <Column name="realms" width={652} height={784} top={112} gap={16} justify="start" active={false}>
+        {[1, 2, 3, 4].map(realm)}
+      </Column>
       <RankRow own guilds realms width={652} bottom={16} />
     </Node>
   </Node>

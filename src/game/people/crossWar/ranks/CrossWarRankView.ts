@@ -7,14 +7,14 @@ import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
-import { showRankNumber } from "../../../shared/widgets/medals"
+import { showMedal, showRankNumber } from "../../../shared/widgets/medals"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { openGuild } from "../../rank/public/openGuild"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { titledTabs } from "../../rank/public/titledTabs"
 import type { RankListRecord } from "../../rank/RankModel"
 import { RankTabType, TabName } from "../CrossWarDefine"
-import { sortByRank } from "../home/banners"
+import { serverName, sortByRank } from "../home/banners"
 import { CROSS_SERVER, warRanks } from "./warRanks"
 
 /** Seconds after choosing a tab in which taps on other tabs are ignored, because each tab sends a request. */
@@ -73,7 +73,7 @@ export class CrossWarRankView extends RankBoardView {
   }
 
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
-    if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
+    if (row) need(place, "name", Label).text = `[s${row.serv_id}]${row.name}`
     else need(place, "score", Label).text = this.scoreText(0, false)
     this.showPodiumTitle(place, row && this.hasFigure(row) ? row.figure?.current_title : 0)
   }
@@ -134,7 +134,9 @@ export class CrossWarRankView extends RankBoardView {
       node.active = i < ISN("CrossWarDataCache").server_list.length
       need(node, "flag").active = !!row
       if (row) new GuildPinItem(this, need(node, "flag/GuildPinItem")).SetItem(row.guild_flag)
+      showMedal(need(node, "place"), row?.rank ?? 0)
       need(node, "txtServer", Label).text = row ? `[s${row.serv_id}]` : GetLanguage(Texts.NobodyYet)
+      need(node, "txtName", Label).text = row ? serverName(row.serv_id) : ""
       need(node, "txtScore", Label).text = StringUtil.GetNumString(row?.score ?? 0)
     }
   }

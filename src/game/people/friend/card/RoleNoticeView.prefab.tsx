@@ -35,10 +35,19 @@ const Fact = ({ name, label, glyph, width }: { name: string; label: string; glyp
   </Node>
 )
 
+interface ActionProps {
+  name: string
+  text: string
+  glyph: string
+  look: Look
+  /** The width of the label. */
+  width?: number
+}
+
 /** A round button with a label below it. */
-const Action = ({ name, text, glyph, look }: { name: string; text: string; glyph: string; look: Look }) => (
+const Action = ({ name, text, glyph, look, width = 88 }: ActionProps) => (
   <Token name={name} glyph={glyph} look={look} size={76}>
-    <Label name="Label" text={text} size="small" bold width={88} bottom={-20} />
+    <Label name="Label" text={text} size="small" bold width={width} bottom={-20} />
   </Token>
 )
 
@@ -98,7 +107,7 @@ export default (
       <Action name="btnChat" text="Chat" glyph="conversation" look="sky" />
       <Action name="btnDuel" text="Duel" glyph="crossed-swords" look="coral" />
       <Action name="btnFarm" text="Farm" glyph="barn" look="orange" />
-      <Action name="btnCircle" text="Moments" glyph="photo-camera" look="pink" />
+      <Action name="btnCircle" text="Moments" glyph="photo-camera" look="pink" width={74} />
       <Action name="btnFlower" text="Flowers" glyph="flowers" look="violet" />
     </Row>
   </Window>

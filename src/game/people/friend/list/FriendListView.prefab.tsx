@@ -3,7 +3,7 @@ import { details, FriendPage } from "./pages"
 
 const row = (
   <PersonRow about={details} before={<Medal />} room={184}>
-    <Node name="favor" width={90} height={32} right={186} top={56}>
+    <Node name="favor" width={90} height={32} right={186} top={42}>
       <Icon glyph="hearts" size={28} color="coral" left={0} />
       <Label name="txtFavor" bold align="left" left={34} right={0} />
     </Node>

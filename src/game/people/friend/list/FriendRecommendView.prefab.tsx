@@ -8,8 +8,8 @@ const row = (
 )
 
 export default (
-  <FriendPage row={row} above={100} below={114}>
-    <Node name="nodeSearch" width={572} height={68} left={8} top={12}>
+  <FriendPage row={row} above={112} below={104}>
+    <Node name="nodeSearch" width={636} height={68} left={8} top={28}>
       <Edit name="EditBox" placeholder="Name or number" max={20} left={0} right={80} />
       <Token name="btnClean" glyph="x" look="quiet" size={48} right={90} />
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />

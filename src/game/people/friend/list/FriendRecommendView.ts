@@ -5,6 +5,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { FriendPage, FriendRow } from "./FriendPage"
 
@@ -25,6 +26,7 @@ export class FriendRecommendView extends FriendPage {
     this.#box.placeholder = GetLanguage_UI(Texts.ANameOrAnId)
     this.onClick("refresh_btn", () => this.#refresh())
     this.onClick("nodeSearch/btnSearch", () => ISN("FriendControl").reqFriendSearch(this.#box.text))
+    this.addComponentCallbackListener(this.need("nodeSearch/EditBox"), NodeEvent.EditChanged, () => this.#showClean())
     this.pressOnReturn("nodeSearch/EditBox", "nodeSearch/btnSearch")
     this.onClick("nodeSearch/btnClean", () => {
       this.#endSearch()
@@ -48,6 +50,11 @@ export class FriendRecommendView extends FriendPage {
   #endSearch(): void {
     this.#box.text = ""
     this.model.searchList = undefined
+    this.#showClean()
+  }
+
+  #showClean(): void {
+    this.need("nodeSearch/btnClean").active = !!this.#box.text || !!this.model.searchList
   }
 
   #refresh(): void {
