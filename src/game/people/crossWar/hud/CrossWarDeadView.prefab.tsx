@@ -17,7 +17,7 @@ export default (
     <Node name="buttons" width={560} height={120}>
       <Button name="btnRevive1" text="Stand up" width={260} bottom={8} />
       <Button name="btnRevive2" text="Stand up" look="sky" width={250} left={16} bottom={8}>
-        <Label text="Elsewhere" size="small" color="soft" width={240} top={-30} />
+        <Label name="txtWhere" text="Elsewhere" size="small" color="soft" width={240} top={-30} />
       </Button>
       <Button name="btnRevive3" look="gold" price label="txtCost" width={250} right={16} bottom={8}>
         <Label text="On the spot" size="small" color="soft" width={240} top={-30} />
