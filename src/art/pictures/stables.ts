@@ -164,13 +164,13 @@ const turret = (x: number): Piece => [
 /** Paints the trodden sand in front of the stables and the path that leads there. */
 function paintYard(canvas: Canvas, ground: string): void {
   canvas.translate(pageSize[0] / 2, pageSize[1] / 2)
-  const yard = "M-430 900C-440 520 -400 60 -330 -120C-200 -170 200 -170 330 -120C400 60 440 520 430 900Z"
+  const yard = "M-330 900C-340 520 -310 60 -256 -120C-160 -160 160 -160 256 -120C310 60 340 520 330 900Z"
   paintPiece(canvas, [
     pen(yard, shade(ground, 0.84), 26),
     mark(yard, ground),
     ...Array.from({ length: 26 }, (_, i) =>
       mark(
-        oval(((i * 173) % 640) - 320, -90 + ((i * 97) % 800), 12 + (i % 4) * 4, 4 + (i % 2)),
+        oval(((i * 173) % 500) - 250, -90 + ((i * 97) % 800), 12 + (i % 4) * 4, 4 + (i % 2)),
         i % 3 ? shade(ground, 0.95) : tint(ground, 0.3),
       ),
     ),

@@ -12,14 +12,15 @@ export const samples = {
   JobSelectView_3: [],
   JobUpgradeView: [1121, 1002],
   JobEffectView: [1002, 0, 1121, 3],
-  // Beside a skill of the next job.
+  // Below a skill of the hero's job.
   JobSkillTipsView: () => {
-    const [, skill] = configJobs.getDataByKey(1002)!.passive_skill[0]!
+    const [, skill] = configJobs.getDataByKey(1002)!.passive_skill[1]!
     const { desc, desc_parm } = configSkill_level.getDataByKeys("id", skill[0], "level", skill[1])!
     const values = [...desc_parm]
     const text = desc.replace(/%s/g, () => String(values.shift()))
-    uiMgr.openView("JobSelectView_2", 1121)
-    return [text, { toWorld: () => ({ x: -129, y: -155 }) }]
+    ISN("MainViewModel").TryJumpToMainViewPanel(1, 11)
+    // The place of the second passive skill, which keeps its distance from the screen's upper edge.
+    return [text, { toWorld: () => ({ x: -141, y: uiMgr.getView("MainView")!.node.height / 2 - 767 }) }]
   },
 }
 

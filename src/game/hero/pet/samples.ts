@@ -1,10 +1,14 @@
 import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 
+const levels = { 2101: 3, 2102: 4, 2201: 6, 2202: 2, 2301: 5, 2402: 3, 2501: 2 }
+
 export const samples = {
   PetMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(2),
   PetInfoView: [2301],
-  PetUpgradeFinishView: [[2101, 2102, 2201, 2301, 2401, 2501].map(petId => ({ petId, oriLevel: 2, nowLevel: 3 }))],
+  PetUpgradeFinishView: [
+    Object.entries(levels).map(([petId, level]) => ({ petId: Number(petId), oriLevel: level - 1, nowLevel: level })),
+  ],
   PetTabShareDetailView: [
     "Hazel",
     [
@@ -20,7 +24,7 @@ export function prepare(player: Player): void {
   player.saved.level = 55
   update(player.saved.goods, { 22101: 14, 22301: 8, 22402: 3, 22501: 2 })
   update(player.data("pet"), {
-    levels: { 2101: 30, 2102: 4, 2201: 6, 2202: 2, 2301: 5, 2402: 3, 2501: 2 },
+    levels: { ...levels },
     sets: { tab: 1, names: { 2: "Rain" }, layouts: { 1: { 1: 2301, 2: 2501, 3: 2201 }, 2: { 1: 2102 } } },
   })
 }

@@ -1,11 +1,18 @@
 import type { Player } from "../../../../world/Player"
 
-const raised = (count: number) =>
-  [1001, 1002, 1003, 1004, 1006, 1007, 1005].slice(0, count).map((skillId, i) => ({
-    skillId,
-    oriLevel: i + 1,
-    nowLevel: i + 2,
-  }))
+const levels = [
+  [1001, 9],
+  [1002, 6],
+  [1003, 12],
+  [1004, 4],
+  [1006, 2],
+  [1012, 5],
+  [1019, 2],
+  [1045, 1],
+] as const
+const raised = levels
+  .filter(([, level]) => level > 1)
+  .map(([skillId, level]) => ({ skillId, oriLevel: level - 1, nowLevel: level }))
 const shared = [
   { pos: 2, skill_id: 1019, skill_lv: 12 },
   { pos: 3, skill_id: 1002, skill_lv: 7 },
@@ -18,8 +25,8 @@ export const samples = {
   // A tab of the hero screen.
   SkillMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 12),
   SkillInfoView: [1012],
-  SkillDelayView: [1],
-  SkillUpgradeFinishView: [raised(7)],
+  SkillDelayView: [2],
+  SkillUpgradeFinishView: [raised],
   SkillTabShareDetailView: ["Maple", ["For bosses", JSON.stringify(shared)]],
   TabRenameView: [1, "skill"],
 }
@@ -30,16 +37,8 @@ export function prepare(player: Player): void {
   saved.goods[3] = 1_000_000
   saved.level = 40
   const skills = player.data("skill")
-  for (const [id, level] of [
-    [1001, 9],
-    [1002, 6],
-    [1003, 30],
-    [1004, 4],
-    [1006, 1],
-    [1012, 5],
-    [1019, 2],
-    [1045, 1],
-  ] as const) {
+  skills.delays[2] = { 3: 1500, 4: 500, 6: 3000 }
+  for (const [id, level] of levels) {
     skills.levels[id] = level
     saved.goods[10000 + id] = 3 * level
   }

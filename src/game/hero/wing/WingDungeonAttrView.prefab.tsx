@@ -10,7 +10,7 @@ const row = (
 )
 
 export default (
-  <Window title="Attributes" width={624} height={900} close={false}>
+  <Window title="Attributes" width={624} height={900}>
     <Well grow>
       <List name="scroll" row={row} gap={4} />
     </Well>

@@ -20,7 +20,7 @@ export const samples = {
   },
   FertilizeSelectView: () => {
     uiMgr.openView("PlantMainView")
-    return [3, 0, 3000]
+    return [3, 0, 1680]
   },
   PlantShopView: () => {
     uiMgr.openView("PlantMainView")
@@ -88,7 +88,8 @@ export function prepare(player: Player): void {
     fightThief(player, robbed)
   }
   beginTheft(other!, player, robbed.crop)
-  // The theft must not end while screenshots are taken.
+  // The theft is half done, and must not end while screenshots are taken.
+  robbed.crop.start_time -= 3600
   robbed.crop.end_time += 3600
   addLogEntry(player, Action.BarnBuilt, undefined, [3])
   addLogEntry(player, Action.Robbed, friends[4], [6011, 12])

@@ -52,10 +52,10 @@ const Lip = ({ row, column }: { row: number; column: number }) => (
 
 const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" }) => (
   <Node name={`tool${index}`} width={124} height={132} press={4}>
-    <Chosen name="chosen" size={124} top={0} />
+    <Chosen name="chosen" size={140} top={-4} />
     <Sprite size={100} y={10} picture={`kit/token-100/${look}`} />
     <Sprite name="imgIcon" size={60} y={14} />
-    <Sheet name="count" width={92} height={36} bottom={0} look="paper" radius={14} pad={0}>
+    <Sheet name="count" width={92} height={36} bottom={4} look="paper" radius={14} pad={0}>
       <Label name="txtNum" size="small" bold width={80} />
     </Sheet>
   </Node>
@@ -65,7 +65,9 @@ const rows = Array.from({ length: ROWS_ABOVE + mine_row_count }, (_, row) => row
 const columns = Array.from({ length: mine_colomn_count }, (_, column) => column)
 
 export default (
-  <Page background="scenery/cave/page">
+  <Page background="">
+    {/* Lower than on other pages, so that the field covers the clouds. */}
+    <Sprite name="imgBg" width={1080} height={1800} y={-40} picture="scenery/cave/page" solid />
     <Node name="mine" width={WIDE + 16} height={SHOWN_HIGH + 16} y={34}>
       <Sprite width={WIDE + 80} height={SHOWN_HIGH + 16} picture="kit/well-24/4A3730" />
       <Node name="window" width={WIDE} height={SHOWN_HIGH} components={[{ type: "Mask" }]}>
@@ -97,7 +99,7 @@ export default (
     </Row>
     <CloseButton right={16} top={16} />
 
-    <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={170} left={24} opacity={0.85}>
+    <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={170} left={38} opacity={0.85}>
       <Label name="txtTime" size="small" color="white" width={250} />
     </Plain>
     <Row bottom={22} width={688} gap={8} height={140}>

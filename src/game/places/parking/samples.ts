@@ -25,7 +25,7 @@ export const samples = {
     ISN("ParkingControl").reqParkingInfo(0, own)
   },
   ParkingPvpResultView: () => {
-    const [own, other] = ["Maple", "Rosalind"].map(name => ({ name, head: `heads/${name}` }))
+    const [own, other] = ["", "Rosalind"].map(name => ({ name, head: name && `heads/${name}` }))
     return [{ isWin: true, objs: [own, other] }]
   },
   ParkingHorseManageView: [],
@@ -87,11 +87,16 @@ export function prepare(player: Player): void {
   saved.level = 60
   update(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
   update(player.data("mount"), { use: 5, exp: 40_000, skins: { 101: 3, 103: 2 } })
-  update(player.data("parking"), { shown: 5, cars: { 7: 71_000, 5: 17_000, 2: 3000 } })
+  update(player.data("parking"), {
+    tax: { is_open: 1, protect_ratio: 12, protect_type: 0 },
+    shown: 5,
+    cars: { 7: 71_000, 5: 17_000, 2: 3000 },
+  })
   update(player.data("parking").skins, { 10002: 3, 30003: 1 })
-  const people = world.people.near(player, 12)
+  world.command(player, "guild Origami")
+  const people = world.people.near(player, 16)
   player.data("friend").friends = people.slice(0, 8).map(({ id }) => id)
-  player.data("parking").favourites = people.slice(9).map(({ id }) => id)
+  player.data("parking").favourites = people.slice(13).map(({ id }) => id)
   const park = (type: number, master_id: number, mount_id: number, pos: number) =>
     world.answer(player, "car_park.car_park_parking_start_c2s", {
       type,

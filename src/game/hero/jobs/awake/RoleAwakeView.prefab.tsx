@@ -55,9 +55,9 @@ export default (
         <Node name="upgrade" width={640} height={140} bottom={30}>
           <Action name="btnOne" text="1 level" look="violet" left={14} bottom={0} />
           <Action name="btnAll" look="go" right={14} bottom={0} />
-          <Plain pad={0} name="owned" row width={116} height={34} radius={17} gap={8} right={0} top={-74}>
+          <Plain pad={0} name="owned" row live width={116} height={34} radius={17} gap={8} right={0} top={-74}>
             <Sprite name="imgCost" size={28} />
-            <Label name="txtOwned" size="small" bold width={64} />
+            <Label name="txtOwned" hug size="small" bold />
           </Plain>
         </Node>
       </Sheet>

@@ -7,7 +7,7 @@ const row = (
 )
 
 export default (
-  <Window title="Friends need help" width={664} height={752}>
+  <Window title="Friends need help" width={664} height={744}>
     <Node name="requests" width={632} grow>
       <List name="scroll" row={row} inset={0} />
       <Empty text="Everything is quiet" glyph="barn" />

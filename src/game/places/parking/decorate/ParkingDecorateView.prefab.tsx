@@ -4,14 +4,14 @@ import { Panel } from "../../../shared/blocks"
 const glyphs = ["barn", "high-grass", "wooden-fence", "street-light", "flower-pot"]
 
 const cell = (
-  <Node name="itemDec" width={148} height={168} press>
+  <Node name="itemDec" width={200} height={168} press>
     <Chosen name="selected" size={152} top={-4} />
     <Sprite name="imgFrame" size={136} top={4} picture="kit/slot-136/q2" />
     <Sprite name="imgIcon" size={84} top={24} />
-    <Sprite name="lock" size={40} right={4} top={104} picture="kit/token-40/disabled/padlock" active={false} />
-    <Sprite name="used" size={40} left={4} top={104} picture="kit/token-40/go/tick" active={false} />
-    <Badge name="dot" right={2} top={2} active={false} />
-    <Label name="txtName" size="small" bold width={152} bottom={-2} />
+    <Sprite name="lock" size={40} right={30} top={104} picture="kit/token-40/disabled/padlock" active={false} />
+    <Sprite name="used" size={40} left={30} top={104} picture="kit/token-40/go/tick" active={false} />
+    <Badge name="dot" right={28} top={2} active={false} />
+    <Label name="txtName" size="small" bold width={200} bottom={-2} />
   </Node>
 )
 
@@ -30,6 +30,6 @@ export default (
         </Node>
       ))}
     </Row>
-    <List name="scroll" row={cell} columns={4} gap={8} width={632} height={196} />
+    <List name="scroll" row={cell} columns={3} gap={8} width={632} height={196} />
   </Panel>
 )

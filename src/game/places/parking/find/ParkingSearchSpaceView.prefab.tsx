@@ -6,7 +6,7 @@ export default (
   <Node {...PAGE}>
     <Column width={PAGE.width} height={PAGE.height - 16} top={16}>
       <RowGroups row={<ParkRow owner height={118} />} width={PAGE.width}>
-        <Token name="btnRefresh" glyph="clockwise-rotation" look="gold" size={52} left={4} top={0} />
+        <Token name="btnRefresh" glyph="clockwise-rotation" look="gold" size={44} left={0} top={4} />
       </RowGroups>
     </Column>
   </Node>

@@ -4,13 +4,13 @@ const WIDTH = 560
 
 const Choice = ({ name, yes, no }: { name: string; yes: string; no: string }) => (
   <ToggleGroup name={name} width={WIDTH} height={72}>
-    <Check radio name="yes" text={yes} width={250} left={36} />
-    <Check radio name="no" text={no} width={240} right={0} on />
+    <Check radio name="yes" text={yes} width={250} left={50} />
+    <Check radio name="no" text={no} width={226} right={0} on />
   </ToggleGroup>
 )
 
 export default (
-  <Popup mask title="Protection" container="root" live width={640}>
+  <Popup mask close title="Protection" container="root" live width={640}>
     <Row name="owner" height={124} width={WIDTH} gap={16}>
       <Head size={100} level />
       <Column gap={4}>
@@ -20,7 +20,7 @@ export default (
           <Label name="txtPower" bold align="left" width={180} />
         </Row>
       </Column>
-      <Label name="txtTax" fontSize={44} color="warm" width={130} />
+      <Label name="txtTax" fontSize={44} color="warm" align="right" width={130} />
     </Row>
     <Label
       text="For this share of its coins your mount is left in peace for two hours."

@@ -26,10 +26,10 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
   <Node name={`spot${id}`} width={300} height={210} x={x} y={y} press={0}>
     <Sprite name="imgSpot" width={310} height={200} picture={`ui/atlas/parking_dec/spot_${land}`} />
     <Icon name="free" glyph="plus" size={68} color="8A6F4D" y={-26} opacity={0.5} />
-    <Node name="car" width={10} height={10} x={-40} y={-56} />
-    <Node name="driver" width={10} height={10} x={84} y={-74} />
-    <Bar name="health" width={96} height={16} look="life" x={92} y={80} progress={1} active={false} />
-    <Sprite name="own" size={36} x={-40} y={88} picture="kit/token-36/gold/down" active={false} />
+    <Node name="car" width={10} height={10} x={-48} y={-56} />
+    <Node name="driver" width={10} height={10} x={98} y={-74} />
+    <Bar name="health" width={96} height={16} look="life" x={98} y={80} progress={1} active={false} />
+    <Sprite name="own" size={36} x={-48} y={88} picture="kit/token-36/gold/down" active={false} />
   </Node>
 )
 
@@ -158,7 +158,8 @@ interface ToolProps {
 }
 
 export default (
-  <Page background="ui/atlas/parking_dec/yard_meadow">
+  <Page background="">
+    <Sprite name="imgBg" width={1080} height={1800} picture="ui/atlas/parking_dec/yard_meadow" solid />
     <Node
       name="yard"
       width={720}

@@ -9,8 +9,8 @@ import { extOf } from "../ParkingDefine"
 import { parkedSeconds } from "../parked"
 import type { ParkingMainView } from "./ParkingMainView"
 
-const MOUNT_SCALE = 1.1
-const DRIVER_SCALE = 1.35
+const MOUNT_SCALE = 1
+const DRIVER_SCALE = 1.2
 
 /** A parking spot with its mount and the driver beside it. */
 export class ParkingSpot {
