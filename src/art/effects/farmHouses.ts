@@ -29,12 +29,10 @@ const barn = [
   pen("M-30 -58L30 0M30 -58L-30 0M-30 -58L30 -58L30 0L-30 0Z", papers.paper, 5),
   mark(oval(0, -86, 14), hollow),
   mark("M-11 -80L11 -80L9 -75L-9 -75Z", papers.gold),
-]
-const vane = hinged(
-  [0, -134],
+  // The pole of the vane, which doesn't turn.
   pen("M0 -134L0 -160", darkWood, 4),
-  paper("M-24 -162L-9 -169L15 -167L26 -160L15 -154L-9 -156Z", papers.gold),
-)
+]
+const vane = hinged([0, -134], paper("M-24 -162L-9 -169L15 -167L26 -160L15 -154L-9 -156Z", papers.gold))
 const turning = { vane: { scale: "0 1 1, 1 0.5 1, 1.5 -0.9 1, 3 -1 1, 3.5 0.6 1, 4 1 1" } }
 
 /** Skeletons of the farm's buildings and the scarecrow. */

@@ -98,12 +98,9 @@ const houses: Readonly<Record<string, House>> = {
         pen("M-26 -50L26 0M26 -50L-26 0M-26 -50L26 -50L26 0L-26 0Z", papers.paper, 4),
         mark(oval(0, -80, 13), hollow),
         mark("M-10 -74L10 -74L8 -70L-8 -70Z", papers.gold),
-      ),
-      vane: hinged(
-        [0, -128],
         pen("M0 -128L0 -152", darkWood, 4),
-        paper("M-22 -154L-8 -160L14 -158L24 -152L14 -146L-8 -148Z", papers.gold),
       ),
+      vane: hinged([0, -128], paper("M-22 -154L-8 -160L14 -158L24 -152L14 -146L-8 -148Z", papers.gold)),
       corn: hinged(
         [-80, 8],
         ...times(4, i => pen(`M${-96 + i * 11} 8L${-98 + i * 12} ${-26 - (i % 2) * 8}`, "#E0A93C", 4)),

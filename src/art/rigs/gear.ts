@@ -383,7 +383,7 @@ const hats: Record<string, (colour: string) => Record<string, Piece>> = {
   feather: colour => ({
     Qx_j_maozi2: [paper("M-20 -150C-50 -176 -62 -204 -58 -222C-34 -210 -12 -186 -4 -156Z", papers.danger)],
     Qx_j_maozi: [
-      paper("M-52 -134C-40 -176 20 -188 40 -146C50 -142 62 -138 66 -130C40 -128 -20 -124 -52 -134Z", colour),
+      paper("M-52 -134C-42 -182 28 -198 40 -146C50 -142 62 -138 66 -130C40 -128 -20 -124 -52 -134Z", colour),
       mark("M-47 -143C-20 -136 20 -138 41 -145L44 -139C20 -132 -20 -130 -50 -136Z", shade(colour, 0.75)),
     ],
   }),

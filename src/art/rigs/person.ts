@@ -340,8 +340,8 @@ function bodyOf({ cloth, leather = brown, robe, armour, fur, trim = shade(cloth,
   ]
 }
 
-function legOf(x: number, { leather = brown, armour }: Dress): Piece {
-  const boot = armour ? "#8FA3BD" : shade(leather, 0.72)
+function legOf(x: number, { leather = brown, armour, robe }: Dress): Piece {
+  const boot = armour ? "#8FA3BD" : shade(robe ? brown : leather, 0.72)
   return [
     paper(`M${x - 9} -27L${x + 9} -27L${x + 9} -8L${x - 9} -8Z`, papers.ink),
     paper(`M${x - 10} -14L${x + 10} -14C${x + 11} -8 ${x + 17} -8 ${x + 17} 0L${x - 10} 0Z`, boot),

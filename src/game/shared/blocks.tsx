@@ -105,7 +105,7 @@ const accessoryGlyphs = {
 /** A window that asks for a name. Its view extends `NameDialog`. */
 export function NameWindow({ title, about }: { title: string; about?: string }): Element {
   return (
-    <Window title={title} width={600} close={false} gap={24}>
+    <Window title={title} width={600} gap={24}>
       <Label name="txtDesc" text={about} color="soft" width={520} lines={2} />
       <Edit name="edit" width={420} align="center" max={8} />
       <Button name="btnRename" text="Save" width={240} />
@@ -222,12 +222,12 @@ interface PurseProps {
 }
 
 /** "You have", the icon of some goods, and how many the player owns. `showPurse` fills it. */
-export function Owned(): Element {
+export function Owned({ width = 440, justify }: { width?: number; justify?: "start" }): Element {
   return (
-    <Row live width={440} height={48} gap={8}>
-      <Label text="You have" color="soft" hug width={200} />
+    <Row live width={width} height={48} gap={8} justify={justify}>
+      <Label text="You have" color="soft" hug width={width / 2 - 32} />
       <Sprite name="imgIcon" size={40} />
-      <Label name="txtNum" bold hug width={160} />
+      <Label name="txtNum" bold hug width={width / 2 - 32} />
     </Row>
   )
 }

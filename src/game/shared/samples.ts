@@ -1,4 +1,8 @@
-const rewards = [1, 1001, 2, 1012, 1013, 1021, 1023, 1084].map((gtid, i) => ({ gtid, num: i * 7 + 1, type: 0 }))
+const rewards = [1001, 1002, 2, 1012, 1013, 1021, 1022, 1023, 1081, 1084].map((gtid, i) => ({
+  gtid,
+  num: i * 7 + 5,
+  type: 0,
+}))
 
 const heroes = [
   ["Maple 231", 1111, 4, 2, 12061, 20041, 9],
@@ -13,7 +17,7 @@ const rank_info = heroes.map(([name, job_figure = 1001, hair_figure = 3, gender 
   rank: i + 1,
   name,
   score: 9_000_000 - i * 617_250,
-  head: { url: `heads/${name}`, frame_id: 1 },
+  head: { url: `heads/${name}-${gender}-${hair_figure}`, frame_id: 1 },
   figure: {
     job_figure,
     hair_figure,

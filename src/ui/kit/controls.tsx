@@ -93,6 +93,16 @@ function excludeFromLayout(node: PrefabNode): PrefabNode {
   return { ...node, components: [...(node.components ?? []), { type: "LayoutItem", free: true }] }
 }
 
+/** A button that shows the selected value and opens the list of values: `txtName`, `imgArrow`. */
+export function Choice({ width = 272, height = 64 }: Size): Element {
+  return (
+    <Sprite width={width} height={height} picture={sheetOf("night", 20)} press={5}>
+      <Label name="txtName" bold color="paper" left={16} y={4} width={width - 70} />
+      <Icon name="imgArrow" glyph="down" size={28} color="gold" right={14} y={4} />
+    </Sprite>
+  )
+}
+
 /** The round red close button in the corner of a window. */
 export function CloseButton({ size = 72 }: { size?: number }): Element {
   return <Token name="btnClose" glyph="x" look="danger" size={size} />

@@ -130,7 +130,8 @@ export function Milestones({ count = 5, size = 84 }: { count?: number; size?: nu
           <Node name={`box${i + 1}`} width={width} height={size + 36}>
             <GoodsSlot name="itemGrid" size={size} top={0}>
               <Sprite name="mask" size={size} picture={plainOf("ink", 18)} opacity={0.5} active={false} />
-              <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
+              {/* Above the number. */}
+              <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />
             </GoodsSlot>
             <Label name="txtPoint" bold color="warm" bottom={0} />
           </Node>

@@ -146,9 +146,9 @@ export function TabsBehind({ width, children }: { width: number; children: Eleme
   )
 }
 
-/** A small window without a close button. A tap beside it closes it. */
+/** A small window. A tap beside it closes it. Leave out the close button if another one only closes the window. */
 export function Popup(props: WindowProps): Element {
-  return <Window width={560} close={false} mask="shade" {...props} />
+  return <Window width={560} mask="shade" {...props} />
 }
 
 /**

@@ -22,7 +22,7 @@ export default (
       <Node name="prize" width={150} height={160} y={24}>
         <Sprite name="canGet" size={116} picture="kit/ring-22/go" active={false} />
         <GoodsSlot size={104}>
-          <Sprite name="received" size={56} picture="kit/token-56/go/tick" active={false} />
+          <Sprite name="received" size={52} y={16} picture="kit/token-52/go/tick" active={false} />
         </GoodsSlot>
         <Label name="txtCaption" size="small" bold on="danger" width={150} top={-4} />
       </Node>

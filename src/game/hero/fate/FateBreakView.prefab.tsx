@@ -1,5 +1,4 @@
-import { Button, Empty, GoodsList, Icon, Label, Node, Row, Sprite, Well } from "../../../ui/kit"
-import { Choice } from "../equip/public/Choice"
+import { Button, Choice, Empty, GoodsList, Icon, Label, Node, Row, Sprite, Well } from "../../../ui/kit"
 import { CardWell } from "./fateBlocks"
 
 const WIDTH = 640

@@ -1,4 +1,16 @@
-import { Button, type Children, type Element, Icon, InUse, Label, Node, Row, Sheet, Token } from "../../../ui/kit"
+import {
+  Button,
+  type Children,
+  Choice,
+  type Element,
+  Icon,
+  InUse,
+  Label,
+  Node,
+  Row,
+  Sheet,
+  Token,
+} from "../../../ui/kit"
 import { AccessorySlot, SkillSlot } from "../../shared/blocks"
 import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 
@@ -45,8 +57,8 @@ const Section = ({ height, glyph, title, fixed, from = 54, children }: SectionPr
 
 const Entry = () => (
   <Node width={300} height={64} press>
-    <Sheet name="bg" width={300} height={64} look="violet" radius={22} />
-    <Label name="txtName" on="violet" width={230} y={4} />
+    <Sheet name="bg" width={300} height={64} look="night" radius={22} />
+    <Label name="txtName" on="night" width={230} y={4} />
     <Icon name="lock" glyph="padlock" size={30} right={14} y={4} />
   </Node>
 )
@@ -102,10 +114,7 @@ export function PlanPage(): Element {
       </Node>
       <Node name="mask" width={720} height={1280} press={0} active={false} />
       <Node name="bar" width={680} height={72} top={0}>
-        <Button name="btnPlan" look="violet" width={300} height={66} left={6} top={0}>
-          <Label name="txtName" on="violet" width={210} x={-16} y={4} />
-          <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
-        </Button>
+        <Choice name="btnPlan" width={300} left={6} top={1} />
         <Token name="btnRename" glyph="quill" look="quiet" size={58} left={318} top={4} />
         <Button name="btnUse" text="Use this plan" small width={250} height={62} right={6} top={2} />
         <InUse right={20} top={8} active={false} />

@@ -1,20 +1,17 @@
-import { Button, Icon, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Button, Choice, Icon, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../ui/kit"
 
 const row = (
   <Sheet name="itemPreset" width={648} height={152} pad={0}>
     <Sprite name="imgIcon" size={104} left={20} top={20} />
     <Label name="txtDesc" size="name" align="left" left={144} width={230} top={54} />
-    <Button name="btnPlan" look="violet" width={236} height={68} right={18} top={38}>
-      <Label name="txtName" on="violet" width={160} x={-18} y={4} />
-      <Icon name="imgArrow" glyph="down" size={26} right={14} y={4} />
-    </Button>
+    <Choice name="btnPlan" width={236} right={18} top={40} />
   </Sheet>
 )
 
 const entry = (number: number) => (
   <Node name={`entry${number}`} width={236} height={62} top={(number - 1) * 66} press>
-    <Sheet name="bg" width={236} height={62} look="violet" radius={20} />
-    <Label name="txtName" on="violet" width={170} y={4} />
+    <Sheet name="bg" width={236} height={62} look="night" radius={20} />
+    <Label name="txtName" on="night" width={170} y={4} />
     <Icon name="lock" glyph="padlock" size={28} right={12} y={4} />
   </Node>
 )

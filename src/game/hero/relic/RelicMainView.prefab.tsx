@@ -1,4 +1,18 @@
-import { Button, Icon, InUse, Label, List, Node, Plain, Row, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
+import {
+  Button,
+  Choice,
+  InUse,
+  Label,
+  List,
+  Node,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+  Window,
+} from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
 import { relicPictures } from "./public/relicPictures"
 
@@ -32,10 +46,7 @@ export default (
   <Window title="Relics" width={680} gap={16}>
     <Row name="top" width={632} height={60} gap={12}>
       <Purse name="purse" width={168} />
-      <Sprite name="btnPlan" width={300} height={60} picture="kit/sheet-20/violet" press={3}>
-        <Label name="txtName" on="violet" left={16} right={50} y={4} />
-        <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
-      </Sprite>
+      <Choice name="btnPlan" width={300} height={60} />
       <Token name="btnRename" glyph="quill" look="quiet" size={60} />
       <Token name="btnBook" glyph="open-book" look="sky" size={60} />
     </Row>

@@ -13,7 +13,7 @@ export default (
       <Plain name="imgMax" width={120} height={36} left={134} top={90} look="gold" radius={18} active={false}>
         <Label text="Mastered" size="small" on="gold" width={110} />
       </Plain>
-      <Node name="coolDown" width={92} height={92} right={0} top={6}>
+      <Node name="coolDown" width={92} height={88} right={0} bottom={0}>
         <Icon glyph="stopwatch" size={44} color="violet" top={0} />
         <Label name="txtCd" size="name" color="violet" width={92} bottom={6} />
       </Node>

@@ -19,7 +19,7 @@ export const Rewards = ({ title, width, marks }: { title: string; width: number;
     <Label text={title} size="small" color="soft" width={width - 20} top={6} />
     <GoodsList name="scroll" size={90} gap={8} pad={[0, 8]} width={width - 10} height={94} bottom={8}>
       {marks && <Plain name="mask" width={90} height={90} look="ink" radius={18} opacity={0.5} active={false} />}
-      {marks && <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />}
+      {marks && <Sprite name="received" size={44} y={14} picture="kit/token-44/go/tick" active={false} />}
     </GoodsList>
   </Well>
 )

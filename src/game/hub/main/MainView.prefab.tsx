@@ -132,10 +132,10 @@ const tab = (
       <Label name="txtName" size="small" bold color={0xc9bbe8} width={116} y={-42} />
     </Sprite>
     <Sheet name="back" width={102} height={104} look="coral" active={false} />
-    <Sprite name="selected" size={60} y={14} active={false}>
+    <Sprite name="selected" size={54} y={14} active={false}>
       <Label name="txtName" on="coral" width={96} y={-42} />
       {/* A second tap closes the panel. The red dot is in the other corner. */}
-      <Sprite name="back" size={38} x={-30} y={17} picture="kit/token-38/danger/x" />
+      <Sprite name="back" size={30} x={-38} y={25} picture="kit/token-30/danger/x" />
     </Sprite>
     <Icon name="lock" glyph="padlock" size={28} color="C9BBE8" x={26} y={0} active={false} />
   </Node>

@@ -4,7 +4,7 @@ const source = (
   <Sheet name="itemSource" height={112}>
     <Sprite name="imgIcon" size={72} left={16} top={20} />
     <Label name="txtDesc" bold align="left" lines={2} left={104} right={172} top={22} />
-    <Slip name="recommend" text="Best" left={-8} top={-10} />
+    <Slip name="recommend" text="Best" left={104} top={-8} />
     <Button name="btnGo" look="sky" small width={140} right={16} top={18} />
   </Sheet>
 )

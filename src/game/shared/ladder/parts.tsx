@@ -144,7 +144,7 @@ export function BoxSheet({ width = 632, height = 100 }: { width?: number; height
 /** Asks whether to buy a track, and shows its rewards so far and in total. `TrackBuyView` fills it. */
 export function TrackWindow({ look }: { look?: Look }): Element {
   return (
-    <Popup width={620} title="" look={look} container="root" live pad={[16, 16, 24, 16]}>
+    <Popup close={false} width={620} title="" look={look} container="root" live pad={[16, 16, 24, 16]}>
       <Label name="txtDesc" width={560} height={29} />
       <Owned name="purse" />
       <Column name="now" width={572} gap={4}>
@@ -185,14 +185,15 @@ function Track({ name, cells, width, height, isPaid }: TrackProps): Element {
           <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
           <Node name="got" width={CELL} height={CELL} active={false}>
             <Sprite size={CELL} picture={plainOf("inset", 16)} opacity={0.6} />
-            <Sprite size={44} picture="kit/token-44/go/tick" />
+            <Sprite size={44} y={14} picture="kit/token-44/go/tick" />
           </Node>
         </GoodsSlot>
       </RewardRow>
       {isPaid && (
         <Node name="lock" width={width} height={height - 8} press={0}>
           <Sprite width={width} height={height - 8} picture={plainOf("inset", 16)} opacity={0.5} />
-          <Sprite size={36} right={2} top={2} picture="kit/token-36/night/padlock" />
+          {/* On the corner, because the goods fill the column. */}
+          <Sprite size={30} right={-6} top={-4} picture="kit/token-30/night/padlock" />
         </Node>
       )}
     </Node>

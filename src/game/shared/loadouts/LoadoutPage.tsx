@@ -1,6 +1,7 @@
 import {
   Bar,
   Button,
+  Choice,
   type Element,
   HelpButton,
   Icon,
@@ -101,10 +102,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
       </Row>
       <Curtain name="wearMask" inset={0} opacity={0.6} active={false} />
       <Sheet name="worn" width={688} height={232} top={from} radius={26}>
-        <Sprite name="btnTabs" width={300} height={54} left={14} top={6} picture="kit/sheet-20/violet" press={3}>
-          <Label name="txtName" on="violet" left={16} right={52} y={4} />
-          <Icon name="imgArrow" glyph="down" size={28} right={16} y={4} />
-        </Sprite>
+        <Choice name="btnTabs" width={300} height={54} left={14} top={6} />
         <Label name="txtEffect" bold color="good" align="right" width={270} right={88} top={18} />
         <HelpButton right={12} top={6} />
         <Row width={660} height={152} top={68} gap={8}>

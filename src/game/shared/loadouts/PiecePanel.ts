@@ -16,6 +16,9 @@ import { showPiece } from "./showPiece"
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]
 const FACTOR = 3
+/** Position of a base attribute's value: at the right edge, or with room for a mark and the change after it. */
+const ALONE_X = 85
+const COMPARED_X = 15
 const REACHED = 0xfdf9b8
 const MISSING = 0x908474
 const OWN_JOB = 0x4d4131
@@ -88,7 +91,9 @@ export class PiecePanel {
     mark.node.active = gain !== 0
     if (gain) this.view.loadIcon(mark, "common", gain > 0 ? "common_ui_tisheng" : "common_ui_xiajiang")
     const colour = gain > 0 ? BETTER : gain < 0 ? WORSE : SAME
-    need(row, "txtValue", Label).color = colour
+    const value = need(row, "txtValue", Label)
+    value.color = colour
+    value.node.x = COMPARED_X
     const change = need(row, "txtChange", Label)
     change.color = colour
     change.text = showsChange && gain ? baseText({ k: attribute, v: Math.abs(gain) }) : ""
@@ -99,7 +104,9 @@ export class PiecePanel {
     row.active = !!attribute
     if (!attribute) return
     need(row, "txtName", Label).text = configAttribute.getDataByKey(attribute.k)?.name ?? ""
-    need(row, "txtValue", Label).text = baseText(attribute)
+    const value = need(row, "txtValue", Label)
+    value.text = baseText(attribute)
+    value.node.x = ALONE_X
   }
 
   #showExtra(index: number, attribute: KV | undefined): void {

@@ -10,7 +10,7 @@ interface SharedSetWindowProps {
 /** A loadout that another player has shared. */
 export function SharedSetWindow({ title, slot: Slot, places }: SharedSetWindowProps): Element {
   return (
-    <Window title={title} width={660} close={false} gap={12}>
+    <Window title={title} width={660} gap={12}>
       <Label name="txtTitle" width={600} />
       <Label name="txtTab" size="name" width={600} />
       <Well width={620} height={156}>

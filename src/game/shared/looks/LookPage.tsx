@@ -13,7 +13,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Arrows, confirmLookOn, LookSlot, Purse, SkillSlot, textLookOn } from "../blocks"
+import { Arrows, confirmLookOn, LookSlot, Owned, SkillSlot, textLookOn } from "../blocks"
 
 const WIDTH = 640
 
@@ -80,7 +80,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
           <Icon name="imgArrow" glyph="right" size={28} color="go" />
           <Label name="txtNext" hug size="name" color="good" />
         </Row>
-        <Purse name="gold" width={168} still left={8} bottom={14} />
+        <Owned name="gold" width={300} justify="start" left={16} bottom={14} />
         <Node name="cost" width={110} height={150} right={226} top={8}>
           <GoodsSlot name="itemGrid" size={96} top={0} />
           <Label name="txtCost" bold width={130} bottom={14} />

@@ -73,7 +73,7 @@ export abstract class BossRewardView extends BasePopupView {
       this.showFigure(this.need(`root/figures/figure${i}`), figure(key))
     }
     const level = figure(BOSS_LEVEL)
-    this.need("root/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : `Lv.${level}`
+    this.need("root/level/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : `Lv.${level}`
     this.#elapsed = 0
     this.#revealed = 0
     const rewards = merged(reward_list)

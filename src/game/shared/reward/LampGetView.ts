@@ -11,8 +11,8 @@ const MAX_WAIT = 5000
 const EFFECT = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
 /** Position of the defeated boss. */
 const bossPosition = { x: 236, y: 157 }
-/** The rightmost x at which a box and its rays are whole on all screens. */
-const RIGHTMOST = 290
+/** The rightmost x at which a box is whole on all screens. */
+const RIGHTMOST = 310
 
 /** Treasure boxes that a boss has dropped. After some seconds or a tap they fly to the main screen's box button. */
 export class LampGetView extends BaseView {
@@ -24,6 +24,7 @@ export class LampGetView extends BaseView {
     const bubble = this.need("leftTip", Sprite)
     bubble.node.x *= -1
     bubble.mirrored = true
+    this.need("rays").x *= -1
   }
 
   override leave(): void {
@@ -43,9 +44,7 @@ export class LampGetView extends BaseView {
     const target = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))
     const boxes: UIEffectAsset[] = []
     const end = platform.now() + MAX_WAIT
-    for (let i = 0; i < BOXES; i++) {
-      const x = Math.min(bossPosition.x + MathUtil.random(-100, 100), RIGHTMOST)
-      const place = { x: uiMirror ? -x : x, y: bossPosition.y + MathUtil.random(-50, 50) }
+    for (const place of this.#places()) {
       boxes.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
       yield coroutine.wait(MathUtil.random(0.01, 0.1))
     }
@@ -54,6 +53,16 @@ export class LampGetView extends BaseView {
     for (const box of boxes) this.#fly(box, target)
     yield coroutine.wait(2)
     this.close()
+  }
+
+  /** Returns places side by side, the farthest first, so that nearer boxes cover farther ones. */
+  #places(): readonly { x: number; y: number }[] {
+    const leftmost = bossPosition.x - 100
+    const width = (RIGHTMOST - leftmost) / BOXES
+    return Array.from({ length: BOXES }, (_, i) => {
+      const x = leftmost + width * (i + MathUtil.random(0, 1))
+      return { x: uiMirror ? -x : x, y: bossPosition.y + MathUtil.random(-50, 50) }
+    }).sort((a, b) => b.y - a.y)
   }
 
   #fly(box: UIEffectAsset, target: Readonly<{ x: number; y: number }>): void {
@@ -69,6 +78,6 @@ export class LampGetView extends BaseView {
   }
 
   #showHints(shown: boolean): void {
-    for (const name of ["imgMask", "tip", "leftTip"]) this.need(name).active = shown
+    for (const name of ["imgMask", "rays", "tip", "leftTip"]) this.need(name).active = shown
   }
 }

@@ -1,4 +1,17 @@
-import { type Element, GoOn, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Title, Well } from "../../../ui/kit"
+import {
+  type Element,
+  GoOn,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Row,
+  Shade,
+  Sheet,
+  Sprite,
+  Title,
+  Well,
+} from "../../../ui/kit"
 
 const bossReward = (
   <Node width={112} height={112}>
@@ -28,7 +41,10 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
       components={[{ type: "Clip", clip: "drop" }]}
     >
       <Title text={title} width={460} top={-30} />
-      <Label name="txtLevel" fontSize={44} color="warm" width={300} top={64} />
+      <Row name="level" live width={580} height={56} top={60} gap={12}>
+        <Label text="Boss" color="soft" hug width={200} />
+        <Label name="txtLevel" fontSize={44} color="warm" hug width={300} />
+      </Row>
       <Well name="figures" width={580} height={150} top={132} radius={24}>
         {figures.map((text, i) => (
           <Node name={`figure${i}`} width={560} height={40} top={14 + 42 * i}>

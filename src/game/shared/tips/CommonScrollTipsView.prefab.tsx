@@ -2,7 +2,7 @@ import { Button, ScrollText, Window } from "../../../ui/kit"
 
 export default (
   <Window mask="still" close={false} width={624}>
-    <ScrollText text="txtContent" width={584} height={640} />
+    <ScrollText text="txtContent" width={584} height={520} />
     <Button name="btnEnsure" text="Confirm" width={240} />
   </Window>
 )

@@ -1,4 +1,5 @@
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import type { Node } from "../../../engine/Node"
 import { BubbleView } from "../../../ui/view/BubbleView"
 
@@ -10,7 +11,8 @@ export class DesTipsView extends BubbleView {
     super.onAfterOpen()
     const [title, text, anchor] = this.openArgs
     this.need("view/imgBg/txtName", Label).text = title
-    this.need("view/imgBg/txtDesc", Label).text = text
-    this.pointAt(anchor)
+    const desc = this.need("view/imgBg/txtDesc", RichText)
+    desc.text = text
+    this.pointAt(anchor, desc.node.height + 80)
   }
 }

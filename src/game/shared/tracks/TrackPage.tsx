@@ -22,9 +22,9 @@ const WIDTH = 640
 
 const changeFrom = (left: number) => [
   <Label name="txtName" align="left" left={left} width={338 - left} />,
-  <Label name="txtNow" bold align="right" left={344} width={110} />,
-  <Icon name="imgArrow" glyph="right" size={24} color="go" left={472} />,
-  <Label name="txtNext" bold color="good" align="left" left={510} width={100} />,
+  <Label name="txtNow" bold align="right" left={356} width={110} />,
+  <Icon name="imgArrow" glyph="right" size={24} color="go" left={484} />,
+  <Label name="txtNext" bold color="good" align="right" right={left} width={90} />,
 ]
 
 /** An attribute now and at the next level. `AttributeChange` fills it. */

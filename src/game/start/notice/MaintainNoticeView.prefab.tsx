@@ -8,11 +8,12 @@ export default (
       <Icon glyph="paper-crane" size={120} color="coral" />
       <Node
         name="text"
+        live
         width={572}
         height={180}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
       >
-        <Node name="view" width={572} height={164} components={[{ type: "Mask" }]}>
+        <Node name="view" width={572} top={8} bottom={8} components={[{ type: "Mask" }]}>
           <Node
             name="content"
             width={572}

@@ -4,6 +4,9 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
+/** Longer texts scroll. */
+const MAX_TEXT_HEIGHT = 300
+
 type Args = [withTime: 0 | 1, text: string, maintainTime?: number, endTime?: number]
 
 /**
@@ -25,6 +28,10 @@ export class MaintainNoticeView extends BaseView {
     const [withTime, text, , endTime = 0] = this.openArgs
     this.#endTime = withTime ? endTime : 0
     this.need("panel/text/view/content/txtDesc", Label).text = text
+    // The text's height is known after the next layout.
+    this.after(0, () => {
+      this.need("panel/text").height = Math.min(this.need("panel/text/view/content").height + 16, MAX_TEXT_HEIGHT)
+    })
     this.need("panel/time").active = this.#endTime > 0
     this.need("panel/btnRefresh").active = true
     if (!this.#endTime || this.#count() <= 0) return

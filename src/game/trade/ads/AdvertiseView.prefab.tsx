@@ -1,7 +1,7 @@
 import { Button, Icon, Label, Popup, Row, Sprite } from "../../../ui/kit"
 
 export default (
-  <Popup width={600} title="" gap={24}>
+  <Popup close={false} width={600} title="" gap={24}>
     <Sprite name="imgBanner" size={180} />
     <Label name="txtDesc" lines={3} width={520} />
     <Label name="txtGrows" color="good" bold width={520} />

@@ -89,6 +89,7 @@ export class FundView extends BaseView {
     }
     return {
       mark: textWith(Texts.PlainValue, goalOf(row)),
+      isAhead: level > lev,
       line: lineOf(level, lev, done),
       tracks: tracks.map(track => ({
         goods: goods[track],

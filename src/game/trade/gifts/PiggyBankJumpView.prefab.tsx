@@ -1,7 +1,7 @@
 import { Button, Label, Popup, Row, Sprite } from "../../../ui/kit"
 
 export default (
-  <Popup title="Not full yet" gap={24}>
+  <Popup close={false} title="Not full yet" gap={24}>
     <Sprite size={140} picture="kit/token-140/pink/piggy-bank" />
     <Label text="The day's tasks fill the piggy bank. Shall we have a look at them?" lines={2} width={480} />
     <Row gap={24}>

@@ -22,7 +22,7 @@ export function OfferWindow({ marks, children }: { marks?: Children; children?: 
         <Sprite name="picture" size={240} active={false} />
         <Sticker name="slip" width={184} right={8} top={16} />
         {marks}
-        <Countdown width={300} bottom={-8} />
+        <Countdown width={330} bottom={-8} />
       </Node>
       <Label name="txtDesc" lines={2} width={560} />
       <RewardRow count={5} size={100} justify="center" width={580} />

@@ -48,7 +48,7 @@ export default (
           <Bar height={30} label="txtExp" />
           <Row height={26} gap={4}>
             <Icon glyph="hourglass" size={22} color="coral" />
-            <Label name="txtTime" size="small" color="soft" align="left" width={150} />
+            <Label name="txtTime" size="small" color="soft" align="left" width={190} />
           </Row>
         </Column>
       </Row>

@@ -1,5 +1,7 @@
+import { Texts } from "../../../../build/generated/texts"
 import { PassTrack, RungState } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -115,7 +117,8 @@ export class BattlePassView extends BaseView {
 
   #showTime(): void {
     const { end_time = 0 } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
-    this.need("progress/txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
+    const left = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
+    this.need("progress/txtTime", Label).text = textWith(Texts.DurationLeft, left)
   }
 
   #showHeads(...areBought: readonly boolean[]): void {
@@ -138,6 +141,7 @@ export class BattlePassView extends BaseView {
         const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
         return {
           mark: level,
+          isAhead: level > lev,
           line: lineOf(level, lev, done),
           tracks: [
             { goods: reward.slice(0, 1), state: stateOf(free_reward) },

@@ -2,7 +2,7 @@ import { Button, Label, Node, Popup, RewardRow, Row } from "../../../ui/kit"
 import { Owned } from "../../shared/blocks"
 
 export default (
-  <Popup title="">
+  <Popup close={false} title="">
     <Label name="txtDesc" lines={2} width={500} />
     <Owned name="purse" />
     <Node name="goods" width={508} height={88}>

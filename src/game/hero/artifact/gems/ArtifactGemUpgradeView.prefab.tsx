@@ -1,5 +1,4 @@
-import { Bar, Button, Icon, Label, List, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
-import { Choice } from "../../equip/public/Choice"
+import { Bar, Button, Choice, Icon, Label, List, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
 import { GemSlot } from "./gemBlocks"
 
 const WIDTH = 632

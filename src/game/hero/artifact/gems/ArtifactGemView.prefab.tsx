@@ -1,5 +1,6 @@
 import {
   Badge,
+  Choice,
   Dim,
   Label,
   List,
@@ -14,7 +15,6 @@ import {
   Well,
   Window,
 } from "../../../../ui/kit"
-import { Choice } from "../../equip/public/Choice"
 import { GemButtons, GemPaper, GemRing, GemSlot } from "./gemBlocks"
 
 const WIDTH = 632

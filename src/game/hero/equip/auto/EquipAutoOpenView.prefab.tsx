@@ -1,6 +1,5 @@
-import { Button, Check, Column, Label, Node, Row, Sheet, Window } from "../../../../ui/kit"
+import { Button, Check, Choice, Column, Label, Node, Row, Sheet, Window } from "../../../../ui/kit"
 import { BandMask } from "../BandMask"
-import { Choice } from "../public/Choice"
 
 const Extras = ({ set }: { set: number }) => (
   <Sheet name={`set${set}`} width={616} row pad={8} gap={8}>

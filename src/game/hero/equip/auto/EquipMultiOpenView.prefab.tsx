@@ -1,5 +1,4 @@
-import { Button, Column, Label, Node, Skeleton, Sprite, Stepper, Window } from "../../../../ui/kit"
-import { Choice } from "../public/Choice"
+import { Button, Choice, Column, Label, Node, Skeleton, Sprite, Stepper, Window } from "../../../../ui/kit"
 
 export default (
   <Window title="Open many" width={624} gap={24}>

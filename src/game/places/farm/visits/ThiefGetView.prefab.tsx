@@ -1,7 +1,7 @@
 import { Label, Node, Plain, Popup, RewardRow, Skeleton, Sprite } from "../../../../ui/kit"
 
 export default (
-  <Popup title="Good haul!" close width={560} gap={16}>
+  <Popup title="Good haul!" width={560} gap={16}>
     <Node name="thief" width={500} height={190}>
       <Sprite size={230} picture="kit/rays-230/gold" opacity={0.5} />
       <Skeleton skeleton="figure/person/thief" defaultAnimation="win" y={-76} scale={1.3} />

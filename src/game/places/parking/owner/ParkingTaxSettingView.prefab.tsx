@@ -1,6 +1,7 @@
 import {
   BlockInput,
   Button,
+  Choice,
   Grid,
   HelpButton,
   Icon,
@@ -13,7 +14,6 @@ import {
   Slider,
   Switch,
 } from "../../../../ui/kit"
-import { Choice } from "../../../hero/equip/public/Choice"
 
 const WIDTH = 560
 const CHOICE = 340
