@@ -54,7 +54,7 @@ const sky = { width: 90, height: 1080, above: 960 }
 const light = { width: 720, height: 260 }
 const cloud = { width: 190, height: 80 }
 /** Height of the sun and the clouds above the figures. */
-const heights = { light: 232, clouds: [206, 262, 178] }
+const heights = { light: 232, clouds: [190, 226, 154] }
 
 /** Number of particles in the air, in several sizes. */
 const FLAKES = 9
