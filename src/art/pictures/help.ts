@@ -7,7 +7,7 @@ import { leap, mole, puzzle, sling } from "./scenes"
 import { warRoads, warStore } from "./warRoads"
 
 /** The line on which things stand. */
-const ground = 500
+const ground = 476
 /** The same line on pages whose targets stand farther away. */
 const farGround = 330
 
@@ -103,7 +103,8 @@ function paintLand(canvas: Canvas, width: number, height: number, land: string, 
     at(canvas, 64, -20, () => paintField(canvas), 0.6)
     return
   }
-  const theme = themeOf(lands.find(known => known === land) ?? "meadow")
+  // Landmarks would be cut at the edges.
+  const theme = { ...themeOf(lands.find(known => known === land) ?? "meadow"), hasNoLandmarks: true }
   paintSky(canvas, width, height, theme)
   for (const layer of layers) {
     at(canvas, 0, line - layer.above, () => paintLayer(canvas, layer, theme, 0))
