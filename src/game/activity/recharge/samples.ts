@@ -25,4 +25,6 @@ export function prepare(player: Player): void {
     ActivityType.AccRechargeDay2,
   ])
     startNow(player.world, type, 5)
+  // Five dollars, paid since the event began, have earned turns.
+  player.edition("rebates", ActivityType.LuckyCat).before -= 500
 }

@@ -78,7 +78,7 @@ interface PageProps {
 export function MonsterWindow({ facts, purse, children }: PageProps): Element {
   return (
     <Window width={640} gap={12} pad={24}>
-      {purse && <ResourceStrip width={480} />}
+      {purse && <ResourceStrip width={168} x={-212} />}
       <Sprite name="show" width={592} height={400} picture={`ui/atlas/festival/poster_${wild.land}`}>
         <Node name="model" width={10} height={10} y={-130} />
         <Sprite width={360} height={56} top={12} picture={plainOf("ink", 28)} opacity={0.7} />

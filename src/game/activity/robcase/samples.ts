@@ -1,6 +1,7 @@
-import { startIfClosed } from "../../../../world/activities"
+import { editionsOf, openEdition, startNow } from "../../../../world/activities"
 import { ownGroups } from "../../../../world/features/groupBuys"
 import type { Player } from "../../../../world/Player"
+import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
 import { ActivityType } from "../../../config/contract/activities"
 
@@ -29,10 +30,16 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  startIfClosed(player.world, ActivityType.RobCase, 11)
+  const { world } = player
+  if (!openEdition(world, ActivityType.RobCase)) {
+    startNow(world, ActivityType.RobCase, 11)
+    // The pass started four days ago, so that the scores of bots differ.
+    editionsOf(world)[ActivityType.RobCasePass]!.open -= 4 * DAY
+    world.people.grow()
+  }
   update(player.saved.goods, { 2: 900, 1153: 12, 1154: 640, 1155: 24 })
   // The player is waiting in a purchase group.
-  player.world.answer(player, "act.act_halloween_group_buy_start_c2s", {
+  world.answer(player, "act.act_halloween_group_buy_start_c2s", {
     act_type: ActivityType.RobCaseBuy,
     type: 1,
     group_buy_id: 12302,

@@ -44,7 +44,7 @@ const flower = (
 
 export default (
   <EventWindow title="Flowers" thing="bouquet_danger" height={1168} {...garden}>
-    <Row name="coins" width={616} height={64} gap={16} justify="end">
+    <Row name="coins" width={632} height={64} gap={16} justify="end">
       <Purse name="coin0" width={176} plus={false} />
       <Purse name="coin1" width={176} plus={false} />
     </Row>

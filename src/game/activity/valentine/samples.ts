@@ -29,6 +29,7 @@ export function prepare(player: Player): void {
     // The event started four days ago, so that bots have given flowers and are ranked.
     for (const type of [Qixi, QiXiTask, QiXiFlowerRank, QiXiSendFlowerRank])
       editionsOf(player.world)[type]!.open -= 4 * DAY
+    for (const bot of player.world.people.bots) bot.edition("partners", Qixi).got += 3 * ((37 * bot.number) % 101)
   }
   update(player.saved.goods, { 1118: 24, 1119: 3 })
   // Gives each tab of the invitations and of the flower history different rows.
