@@ -9,25 +9,19 @@ const reward = [
 ]
 
 export default hiddenPictures(ActivityType.AutumnFind, 3701, reward, [
-  [
-    "MailView",
-    "rabbit",
-    [0, -280, 450],
-    "Letters tell it where the cakes are.",
-    "Aus Briefen weiß er, wo die Kuchen sind.",
-  ],
+  ["MailView", "rabbit", [0, -280, 450], "A rabbit nibbles at your letters.", "Ein Hase knabbert an deinen Briefen."],
   [
     "TaskAchievementView",
     "moon",
     [0, -300, 470],
-    "It shines on what is still to be done.",
-    "Er scheint auf das, was noch zu tun ist.",
+    "A moon shines on what is still to be done.",
+    "Ein Mond scheint auf das, was noch zu tun ist.",
   ],
   [
     "ScienceView",
     "asian-lantern",
     [1, 420, 24],
-    "Late research in the workshop needs its light.",
-    "Wer nachts in der Werkstatt forscht, braucht ihr Licht.",
+    "A lantern lights late research in the workshop.",
+    "Eine Laterne leuchtet allen, die nachts in der Werkstatt forschen.",
   ],
 ])

@@ -13,8 +13,19 @@ function backdropOf(land: Land): Theme {
   return land === "pumpkins" ? { ...theme, growth: ["dead", "dead"], edge: ["grass", "grass"] } : theme
 }
 
-/** Paints a strip of a landscape with rounded corners. `horizon` is the distance from the upper edge. */
-function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
+/**
+ * Paints a strip of a landscape with rounded corners. `horizon` is the distance from the upper edge, `from` the distance
+ * of the strip from the landscape's left end.
+ */
+function paintStrip(
+  canvas: Canvas,
+  width: number,
+  height: number,
+  land: Land,
+  horizon: number,
+  scale: number,
+  from = 0,
+): void {
   const theme = backdropOf(land)
   plate(canvas, 0, 0, width, height, 24, theme.ground[0])
   canvas.save()
@@ -30,7 +41,7 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
     at(canvas, 0, horizon - layer.above * scale, () => {
       canvas.scale(scale, scale)
       // Wide strips start further left, because landscapes end at their right edge.
-      paintLayer(canvas, layer, theme, Math.min(period - width / scale, 0), width / scale)
+      paintLayer(canvas, layer, theme, Math.min(period - width / scale, from), width / scale)
     })
   }
   canvas.restore()
@@ -146,7 +157,8 @@ export const festival: Family[] = [
   {
     paths: /^festival\/arena_(\w+)$/,
     size: [648, 600],
-    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 470, 1),
+    // The opponent in the middle covers a whole rock there instead of the half of one.
+    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 470, 1, 44),
   },
   {
     paths: /^festival\/land_(\w+)$/,

@@ -28,34 +28,38 @@ export const box = (x: number, y: number, width: number, height: number, round =
 const roof = (y: number) =>
   `M-100 ${y}Q-62 ${y - 5} -45 ${y - 26}L45 ${y - 26}Q62 ${y - 5} 100 ${y}Q80 ${y + 7} 60 ${y + 4}L-60 ${y + 4}Q-80 ${y + 7} -100 ${y}Z`
 
+/** A market stall. `paintWares` paints what lies on the counter, 44 above the ground. */
+export function paintStall(canvas: Canvas, colour: string, paintWares = paintBuns): void {
+  fill(canvas, box(-76, -96, 152, 90, 4), shade(colour, 0.45))
+  for (const x of [-80, 71]) fill(canvas, box(x, -104, 9, 104, 3), wood)
+  paintWares(canvas)
+  cut(canvas, box(-86, -44, 172, 44, 6), shade(colour, 0.78))
+  fill(canvas, box(-86, -44, 172, 9, 4), tint(colour, 0.25))
+  ellipse(canvas, 0, -17, 13, 13, gold)
+  const stripeWidth = 184 / 6
+  for (let i = 0; i < 6; i++) {
+    const x = -92 + i * stripeWidth
+    const slant = (at: number) => at * 0.86
+    cut(
+      canvas,
+      `M${slant(x)} -134L${slant(x + stripeWidth)} -134L${x + stripeWidth} -96A${stripeWidth / 2} 15 0 0 1 ${x} -96Z`,
+      i % 2 ? cream : colour,
+      0.25,
+    )
+  }
+  fill(canvas, box(-82, -140, 164, 9, 4), gold)
+}
+
+function paintBuns(canvas: Canvas): void {
+  for (const [i, x] of [-44, 0, 44].entries()) {
+    ellipse(canvas, x, -50, 21, 15, "#A95F28")
+    ellipse(canvas, x, -56, 21, 14, i % 2 ? "#E8A04C" : "#D98A3A")
+    ellipse(canvas, x, -58, 11, 7, "#FFD27A")
+  }
+}
+
 const things: Record<string, Thing> = {
-  stall: {
-    scale: 1.02,
-    paint(canvas, colour) {
-      fill(canvas, box(-76, -96, 152, 90, 4), shade(colour, 0.45))
-      for (const x of [-80, 71]) fill(canvas, box(x, -104, 9, 104, 3), wood)
-      for (const [i, x] of [-44, 0, 44].entries()) {
-        ellipse(canvas, x, -50, 21, 15, "#A95F28")
-        ellipse(canvas, x, -56, 21, 14, i % 2 ? "#E8A04C" : "#D98A3A")
-        ellipse(canvas, x, -58, 11, 7, "#FFD27A")
-      }
-      cut(canvas, box(-86, -44, 172, 44, 6), shade(colour, 0.78))
-      fill(canvas, box(-86, -44, 172, 9, 4), tint(colour, 0.25))
-      ellipse(canvas, 0, -17, 13, 13, gold)
-      const stripeWidth = 184 / 6
-      for (let i = 0; i < 6; i++) {
-        const x = -92 + i * stripeWidth
-        const slant = (at: number) => at * 0.86
-        cut(
-          canvas,
-          `M${slant(x)} -134L${slant(x + stripeWidth)} -134L${x + stripeWidth} -96A${stripeWidth / 2} 15 0 0 1 ${x} -96Z`,
-          i % 2 ? cream : colour,
-          0.25,
-        )
-      }
-      fill(canvas, box(-82, -140, 164, 9, 4), gold)
-    },
-  },
+  stall: { scale: 1.02, paint: (canvas, colour) => paintStall(canvas, colour) },
   wheel: {
     scale: 1,
     paint(canvas, colour) {

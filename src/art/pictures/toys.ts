@@ -16,6 +16,7 @@ import {
   RIGHT,
   TOP,
 } from "./landBrush"
+import { familyOfThings, paintStall } from "./things"
 
 /** Children's day: a meadow under a rainbow, with hopscotch squares and toys. */
 
@@ -228,6 +229,15 @@ const things: Readonly<Record<string, LandThing>> = {
   },
 }
 
+/** The toys on the counter of the shop. */
+function paintWares(canvas: Canvas): void {
+  at(canvas, -44, -42, () => paintBear(canvas), 0.42)
+  lift(canvas, () => ellipse(canvas, 0, -59, 16, 16, pink))
+  fill(canvas, "M-16 -59Q0 -49 16 -59Q14 -51 0 -51T-16 -59Z", gold)
+  ellipse(canvas, -5, -66, 5, 4, white)
+  at(canvas, 44, -42, () => paintBlock(canvas, 0, 0, mint, "A"), 0.78)
+}
+
 export const toys: Family[] = [
   familyOfGoods(goods),
   landSign("toys", "#5AB4EE", paintLand, [360, 540, 0.1], canvas => at(canvas, 0, 30, () => paintBear(canvas), 0.4)),
@@ -241,4 +251,5 @@ export const toys: Family[] = [
     },
   },
   landThings(things),
+  familyOfThings({ toyshop: { scale: 1.02, paint: (canvas, colour) => paintStall(canvas, colour, paintWares) } }),
 ]

@@ -17,7 +17,7 @@ import { EventWindow } from "../common/parts"
 import { moon } from "./skin"
 
 export default (
-  <EventWindow title="Cards" thing="cards" {...moon} height={696}>
+  <EventWindow title="Cards" thing="cards_pink" {...moon} height={696}>
     <Row name="cards" width={616} height={124} gap={8} justify="between">
       {[0, 1, 2, 3, 4].map(i => (
         <Node name={`card${i}`} width={112} height={120}>

@@ -1,4 +1,4 @@
 import { FindWindow } from "../common/find/parts"
 import { moon } from "./skin"
 
-export default <FindWindow rules {...moon} />
+export default <FindWindow thing="find_blue" rules {...moon} />

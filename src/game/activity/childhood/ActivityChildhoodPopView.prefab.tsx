@@ -5,7 +5,7 @@ export default (
   <PosterWindow
     title="Kids' Day"
     text="Kites, marbles and a wheel full of toys. Grown-ups may join in!"
-    things={["stall_blue", "wheel_sky", "toy_bear"]}
+    things={["toyshop_blue", "wheel_sky", "toy_bear"]}
     {...toys}
   />
 )

@@ -1,4 +1,4 @@
 import { StoreWindow } from "../common/parts"
 import { toys } from "./skin"
 
-export default <StoreWindow title="Toy shop" thing="stall_blue" {...toys} />
+export default <StoreWindow title="Toy shop" thing="toyshop_blue" {...toys} />

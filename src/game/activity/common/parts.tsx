@@ -225,7 +225,7 @@ interface PosterProps extends Skin {
 /** Filled by `EventPosterView`. */
 export function PosterWindow({ title, text, land, look, things = [], gifts = 0 }: PosterProps): Element {
   return (
-    <Window title={title} look={look} width={640} gap={16} close={false}>
+    <Window title={title} look={look} width={640} gap={16}>
       <Sprite name="land" width={592} height={420} picture={`ui/atlas/festival/poster_${land}`}>
         <Row width={560} height={200} bottom={16} justify="between">
           {things.map(thing => (

@@ -19,9 +19,9 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
   const clue = (
     <Sheet name="clue" height={204} pad={0}>
       <Label name="txtTitle" size="name" color="warm" align="left" left={24} right={96} top={12} />
-      <Label name="txtClue" bold align="left" lines={2} left={24} right={96} top={44} />
+      <Label name="txtClue" bold align="left" lines={2} left={24} right={96} top={42} />
       <Label name="txtWait" color="soft" align="left" lines={2} left={24} right={96} top={72} />
-      <RewardRow count={3} size={76} justify="start" width={300} left={24} bottom={22}>
+      <RewardRow count={3} size={76} justify="start" width={300} left={24} bottom={18}>
         <Prize size={76} />
       </RewardRow>
       <Sprite name="found" size={60} right={20} top={64} picture="kit/token-60/go/tick" active={false} />
