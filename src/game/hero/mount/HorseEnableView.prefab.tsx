@@ -31,7 +31,7 @@ export default (
         <Label text="Chance:" hug color="soft" />
         <Label name="txtRate" hug size="name" color="warm" />
       </Row>
-      <Label name="txtPrice" bold width={200} x={-160} top={108} />
+      <Label name="txtPrice" bold width={200} top={108} />
       <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />
       <Button name="btnMore" text="Teach on" width={250} x={160} top={138} />
     </Node>

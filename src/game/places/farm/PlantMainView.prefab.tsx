@@ -91,8 +91,8 @@ const Thief = ({ index }: { index: number }) => (
     <Node name="time" width={126} height={84}>
       <Sprite name="clock" size={68} y={14} picture="kit/token-68/gold" fill="radial" fillStart={0.25} />
       <Sprite size={52} y={14} picture="kit/token-52/danger/robber" />
-      <Plain width={116} height={32} y={-26} look="danger" radius={16}>
-        <Label name="txtTime" size="small" bold color="white" width={108} />
+      <Plain width={104} height={32} y={-26} look="danger" radius={16}>
+        <Label name="txtTime" size="small" bold color="white" width={96} />
       </Plain>
     </Node>
   </Node>

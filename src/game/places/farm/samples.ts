@@ -92,8 +92,10 @@ export function prepare(player: Player): void {
   robbed.crop.start_time -= 3600
   robbed.crop.end_time += 3600
   addLogEntry(player, Action.BarnBuilt, undefined, [3])
-  addLogEntry(player, Action.Robbed, friends[4], [6011, 12])
-  addLogEntry(player, Action.Robbed, friends[2], [6012, 19])
+  // The list of farms nearby must not repeat the robbers.
+  const robbers = friends.filter(({ id }) => thieves.every(thief => thief.id !== id))
+  addLogEntry(player, Action.Robbed, robbers[2], [6011, 12])
+  addLogEntry(player, Action.Robbed, robbers[1], [6012, 19])
   addLogEntry(player, Action.Watered, friends[0], [6011, 30])
   addLogEntry(player, Action.Harvested, undefined, [6013, 200])
   // Hours between two entries.

@@ -28,6 +28,8 @@ export const MOST_FIELDS = dense.length
 const FIELD = { width: 300, height: 156 }
 /** Distance of the thief from the centre of a field at scale 1, towards the path. */
 const BESIDE = 112
+/** Distance of the thief's countdown from the centre of the field, away from the thief. */
+const ASIDE = 8
 
 /** Returns the positions for this number of fields. */
 export function fieldPlaces(count: number): readonly Place[] {
@@ -45,7 +47,7 @@ export function layField(field: Node, thief: Node, { x, y, size }: Place): void 
   thief.setPosition(x + side * BESIDE * size, y)
   need(thief, "body").scaleX = -side
   need(thief, "body/figure").setScale(size)
-  need(thief, "time").x = -side * BESIDE * size
+  need(thief, "time").x = -side * (BESIDE * size + ASIDE)
 }
 
 /** The positions of the buildings. `id` is the building's id in the tables. */
