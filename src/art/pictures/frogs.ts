@@ -32,10 +32,10 @@ const pads = [
   [360, 900, 132, false],
   [112, 862, 96, false],
   [604, 862, 96, false],
-  [236, 800, 44, true],
+  [236, 834, 44, true],
   [492, 790, 40, false],
   [210, 968, 50, false],
-  [516, 972, 54, true],
+  [516, 972, 54, false],
   [360, 1016, 44, false],
   [668, 968, 46, false],
   [52, 976, 42, false],
@@ -431,6 +431,6 @@ export const frogs: Family[] = [
   landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>
     at(canvas, -1, 12, () => paintPiece(canvas, beastPortrait("beast_frog")), 0.34),
   ),
-  ...landFamilies("pond", paintLand, [360, 776, 0.87], [360, 497, 0.78]),
+  ...landFamilies("pond", paintLand, [360, 784, 0.87], [360, 497, 0.78]),
   landThings(things),
 ]
