@@ -5,7 +5,7 @@ const hammer = (
     <Sprite name="imgIcon" size={104} left={14} top={20} />
     <Column name="texts" live width={310} height={148} left={134} top={0} gap={4} justify="center">
       <Label name="txtName" size="name" align="left" />
-      <Label name="txtEffect" size="small" align="left" lines={2} />
+      <Label name="txtEffect" size="small" align="left" wrap />
       <Label name="txtLock" size="small" color="warm" align="left" />
     </Column>
     <Sprite name="lock" size={60} right={24} top={44} picture="kit/token-60/disabled/padlock" />

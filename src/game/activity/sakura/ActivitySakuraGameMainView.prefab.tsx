@@ -20,6 +20,6 @@ export default (
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>
     <GamePrize text="When every lamp shines" height={210} bottom={180} />
-    <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={46} />
+    <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={36} />
   </EventPage>
 )

@@ -61,6 +61,6 @@ export default (
     </Row>
     <HelpButton left={16} top={24} />
     <CloseButton right={16} top={20} />
-    <Button name="btnReset" text="Start over" look="violet" width={260} bottom={20} />
+    <Button name="btnReset" text="Start over" look="violet" width={300} bottom={20} />
   </Page>
 )
