@@ -9,7 +9,7 @@ export default (
     item
     milestones={5}
     boxRow={160}
-    height={1146}
+    height={1140}
     {...crime}
   />
 )
