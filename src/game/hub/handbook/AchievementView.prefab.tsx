@@ -1,4 +1,4 @@
-import { Badge, Button, Icon, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
+import { Button, Icon, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
 import { PetSlot } from "../../shared/blocks"
 
 const WIDTH = 632
@@ -29,9 +29,7 @@ const entry = (
       opacity={0.5}
       active={false}
     />
-    <Button name="btnRaise" text="" small width={160} right={16} top={76}>
-      <Badge x={64} y={17} active={false} />
-    </Button>
+    <Button name="btnRaise" text="" small width={160} right={16} top={76} badge />
     <Sprite name="full" size={72} right={60} top={70} picture="kit/token-72/go/tick" active={false} />
   </Sheet>
 )

@@ -3,9 +3,9 @@ import { Bar, Button, Icon, Label, Node, Plain, RewardRow, Row, Skeleton, Sprite
 const WIDTH = 580
 
 const Rate = ({ name }: { name: string }) => (
-  <Plain name={name} row width={216} height={52} radius={26} pad={[4, 12]} gap={8}>
+  <Plain name={name} row live width={216} height={52} radius={26} pad={[4, 12]} gap={8}>
     <Icon glyph="two-coins" size={38} color="gold" />
-    <Label name="txtRate" bold align="left" />
+    <Label name="txtRate" bold hug width={146} />
   </Plain>
 )
 

@@ -21,9 +21,9 @@ const Day = ({ day }: { day: number }) => {
       <Sheet width={width} height={HIGH} look={isLast ? "gold" : "white"} />
       <Sprite name="imgDue" width={width + 8} height={HIGH + 4} picture="kit/ring-26/coral" active={false} />
       <Label name="txtDay" bold on={isLast ? "gold" : undefined} width={width - 20} top={10} />
-      <GoodsSlot name="itemGrid" size={110} top={46} />
-      <Label name="txtName" size="small" on={isLast ? "gold" : undefined} width={width - 16} bottom={22} />
-      <Node name="imgPaid" width={110} height={110} top={46} active={false}>
+      <GoodsSlot name="itemGrid" size={110} top={48} />
+      <Label name="txtName" size="small" on={isLast ? "gold" : undefined} width={width - 16} bottom={30} />
+      <Node name="imgPaid" width={110} height={110} top={48} active={false}>
         <Plain width={110} height={110} look="ink" radius={24} opacity={0.5} />
         <Sprite size={64} picture="kit/token-64/go/tick" />
       </Node>

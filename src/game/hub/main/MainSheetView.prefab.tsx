@@ -2,18 +2,16 @@ import { Dim, Icon, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/k
 import { sheetItem } from "./sheetItem"
 
 const group = (
-  <Node name="group" width={440} height={216} anchorY={1}>
+  <Node name="group" width={440} height={208} anchorY={1}>
     <Label name="txtTitle" size="name" align="left" left={14} width={400} top={4} />
     <Sprite name="line" width={300} height={4} right={0} top={22} picture="kit/plain-2/edge" opacity={0.6} />
     <Node
       name="items"
       width={440}
-      height={156}
+      height={148}
       top={52}
       anchorY={1}
-      components={[
-        { type: "Layout", kind: "grid", cellWidth: 140, cellHeight: 156, spacingX: 8, spacingY: 8, paddingLeft: 2 },
-      ]}
+      components={[{ type: "Layout", kind: "grid", cellWidth: 140, cellHeight: 148, spacingX: 8, paddingLeft: 2 }]}
     >
       {sheetItem}
     </Node>

@@ -22,7 +22,7 @@ interface Group {
 }
 
 const COLUMNS = 3
-const LINE = 164
+const LINE = 148
 const TITLE = 52
 const GAP = 12
 /** The margins above and below the groups together. */

@@ -9,7 +9,7 @@ export const TimePill = ({ top, width }: { top: number; width: number }) => (
 
 /** A button on a sheet: its picture, its name, and for events the remaining time. */
 export const sheetItem = (
-  <Node name="item" width={140} height={156} press>
+  <Node name="item" width={140} height={148} press>
     <Sprite name="imgIcon" size={96} top={4} />
     <TimePill width={88} top={84} />
     <Label name="txtName" size="small" bold width={138} top={112} />

@@ -23,10 +23,10 @@ const row = (
 
 export default (
   <Window title="Who dares?" container="content" width={684} gap={12}>
-    <Row name="nodePower" width={620} height={44} gap={12}>
-      <Label text="Your power" align="right" width={260} />
+    <Row name="nodePower" live width={620} height={44} gap={12}>
+      <Label text="Your power" hug width={260} />
       <Icon glyph="crossed-swords" size={34} color="coral" />
-      <Label name="txtPower" size="name" align="left" width={260} />
+      <Label name="txtPower" size="name" hug width={260} />
     </Row>
     <Well width={652} height={656}>
       <List name="scrollPvp" grow pad={4} row={row} />

@@ -42,9 +42,9 @@ export default (
       <Plain width={140} height={44} right={20} look="paper" radius={22} />
       <Label name="txtRate" bold right={26} width={128} />
     </Sheet>
-    <Row width={WIDE} gap={8}>
+    <Row name="time" live width={WIDE} height={36} gap={8}>
       <Icon glyph="hourglass" size={28} color="coral" />
-      <Label name="txtTime" size="name" color="warm" align="left" width={120} />
+      <Label name="txtTime" size="name" color="warm" hug width={400} />
     </Row>
     <Node name="goods" width={WIDE} height={124}>
       <Well width={WIDE} height={124} />

@@ -93,7 +93,7 @@ export class SlaveRewardView extends BaseView {
   #showTime(): void {
     const seconds = this.#seconds
     const time = TimeUtil.formatTimeForSecond(Math.min(seconds, LIMIT))
-    this.need("txtTime", Label).text = seconds < LIMIT ? time : `${time}(${GetLanguage(Texts.Full)})`
+    this.need("time/txtTime", Label).text = seconds < LIMIT ? time : `${time}(${GetLanguage(Texts.Full)})`
     this.need("btnClaim", Button).grey = seconds < FIRST
   }
 

@@ -3,9 +3,9 @@ import { CloseButton, Dim, Head, Icon, Label, List, Node, Row, Sheet, Slip, Spri
 const row = (
   <Sheet name="itemRole" width={536} height={92} pad={0}>
     <Head size={64} left={12} top={10} />
-    <Label name="txtName" bold align="left" width={220} left={92} />
+    <Label name="txtName" bold align="left" width={220} left={92} y={4} />
     <Slip name="best" text="Luckiest" width={108} look="gold" x={86} />
-    <Label name="txtNum" size="name" color="warm" align="right" width={90} right={20} />
+    <Label name="txtNum" size="name" color="warm" align="right" width={90} right={20} y={4} />
   </Sheet>
 )
 
@@ -25,7 +25,7 @@ export default (
       <Label name="txtAmount" hug size="small" color="white" />
     </Row>
     <Well width={560} height={530} y={-135}>
-      <List name="scroll" row={row} />
+      <List name="scroll" row={row} gap={8} />
     </Well>
     <CloseButton x={290} y={450} />
   </Node>
