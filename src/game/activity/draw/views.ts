@@ -10,6 +10,7 @@ import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import type { EventWheel } from "../common/EventWheelView"
 import { limitedText } from "../common/limitedText"
+import { showBanner } from "./banners"
 import { DrawPoolView } from "./DrawPoolView"
 import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
 import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
@@ -74,6 +75,11 @@ class HorseCarnivalStoreView extends EventStoreView {
     tapsOnCoins: false,
     marksDiamondGoods: false,
     limitText: ({ limit }, left) => textWith(Texts.UnitsLeftOfLimit, left, limit),
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    showBanner(this, this.type)
   }
 }
 
