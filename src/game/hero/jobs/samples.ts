@@ -11,7 +11,7 @@ export const samples = {
   JobSelectView_2: [1121],
   JobSelectView_3: [],
   JobUpgradeView: [1121, 1002],
-  JobEffectView: [1002, 0, 1121, 3],
+  JobEffectView: [1002, 0, 1121, 1],
   // Below a skill of the hero's job.
   JobSkillTipsView: () => {
     const [, skill] = configJobs.getDataByKey(1002)!.passive_skill[1]!
