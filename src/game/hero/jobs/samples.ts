@@ -9,7 +9,6 @@ export const samples = {
   JobSelectView: [],
   JobSelectView_4: [],
   JobSelectView_2: [1121],
-  JobSelectView_3: [],
   JobUpgradeView: [1121, 1002],
   JobEffectView: [1002, 0, 1121, 1],
   // Below a skill of the hero's job.

@@ -20,7 +20,7 @@ const effect = (
     <Label name="txtName" align="left" left={22} width={290} y={3} />
     <Label name="txtNow" bold align="right" right={178} width={110} y={3} />
     <Icon name="imgUp" glyph="right" size={30} color="go" right={132} y={3} />
-    <Label name="txtNext" bold color="good" align="left" right={22} width={94} y={3} />
+    <Label name="txtNext" bold color="good" align="right" right={22} width={94} y={3} />
   </Sprite>
 )
 
