@@ -18,20 +18,25 @@ export const samples = {
     const slot = { toWorld: () => ({ x: -154, y: 250 }), height: 128 }
     return [ISN("ArtifactDataCache").gemIn(2)!.id, slot, 1]
   },
-  // With a few polishing cloths.
+  // With polishing cloths that raise it by a level and nearly by another one, so that its numbers suit the full bar.
   ArtifactGemUpgradeView: (after: After) => {
-    after("ArtifactGemUpgradeView", window => {
-      for (let i = 0; i < 8; i++) window.toggle("cloth", i)
-    })
     const gem = ISN("ArtifactDataCache")
       .getSortedGemList()
       .find(({ lv }) => lv === 1)!
-    // With the cloths it nearly reaches a further level, so that its experience suits the full bar.
-    gem.exp = 70
+    const neededAt = (level: number) =>
+      configArtifact_gemlevel.getDataByKeys("quality", gem.quality, "level", level)?.exp ?? 0
+    const total = neededAt(1) + neededAt(2) - 3
+    const cloths = Math.min(Math.floor(total / 100), 14)
+    gem.exp = total - 100 * cloths
+    after("ArtifactGemUpgradeView", window => {
+      for (let i = 0; i < cloths; i++) window.toggle("cloth", i)
+    })
     return [gem.id]
   },
   ArtifactGemResultView: () => {
-    const gem = ISN("ArtifactDataCache").getSortedGemList()[0]!
+    const gem = ISN("ArtifactDataCache")
+      .getSortedGemList()
+      .find(({ lv, rand_attr }) => lv === 1 && rand_attr.length)!
     const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: Math.round((v / gem.lv) * (gem.lv + 4)) }))
     // The fourth level brings another attribute.
     return [
@@ -50,11 +55,22 @@ export function prepare(player: Player): void {
   update(player.data("artifact"), { use: 101, exp: 600, skins: { 101: 3, 103: 7 }, skill: 101 })
   world.answer(player, "artifact_gem.artifact_gem_info_c2s", {})
   const gems = Object.values(player.data("gem").gems)
+  for (const [i, gem] of gems.entries()) {
+    const main = new Set(gem.base_attr.map(({ k }) => k))
+    gem.rand_attr = gem.rand_attr.filter(({ k }, i, all) => !main.has(k) && all.findIndex(one => one.k === k) === i)
+    gem.is_red = i % 6 ? 0 : 1
+  }
   for (const { id, pos } of gems.filter(({ pos }) => pos !== 3))
     world.answer(player, "artifact_gem.artifact_gem_wear_c2s", { pos_id: pos, gem_id: id })
   const { worn } = player.data("gem")
   // The same for all, so that their sums fit into the windows.
-  const others = new Map(gems.flatMap(({ rand_attr }) => rand_attr).map(other => [other.k, other]))
+  const mains = new Set(gems.flatMap(({ base_attr }) => base_attr).map(({ k }) => k))
+  const others = new Map(
+    gems
+      .flatMap(({ rand_attr }) => rand_attr)
+      .filter(({ k }) => !mains.has(k))
+      .map(other => [other.k, other]),
+  )
   for (const [i, gem] of gems.filter(({ id, pos }) => worn[pos] === id).entries()) {
     gem.lv = 8 + i
     if (i < 4) gem.suit = 1

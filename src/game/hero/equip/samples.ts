@@ -56,7 +56,8 @@ export function prepare(player: Player): void {
   // Has seen the tutorial about automatic opening.
   player.data("clientData").records[3] = { auto_open_guide: "1" }
   const open = () => world.answer(player, "equip.equip_box_open_c2s", {})
-  for (let i = 0; i < 40; i++) {
+  const isDressed = () => new Set(equip.pieces.map(({ location }) => location).filter(Boolean)).size === 10
+  for (let i = 0; i < 40 || (i < 200 && !isDressed()); i++) {
     open()
     world.answer(player, "equip.equip_wear_c2s", { equip_id: equip.lastId })
   }

@@ -36,7 +36,15 @@ export class RoleView extends TabPageView {
   protected override updateTabScroll(): void {
     super.updateTabScroll()
     const width = TABS / this.tabTypes.filter(tab => this.canShowType(tab)).length - GAP
-    for (const { node } of this.btnList.values()) setTabWidth(node, width)
+    for (const button of this.btnList.values()) {
+      if (button.node.width === width) continue
+      setTabWidth(button.node, width)
+      if (!button.redPointPath) continue
+      // Moves the red dot to the new corner.
+      this.removeRedPoint(button.redPointPath)
+      button.redPointPath = ""
+      button.updateRed()
+    }
   }
 
   /** Opens the skills if only they have a red dot. During a tutorial always opens the job. */
@@ -64,9 +72,8 @@ function setTabWidth(tab: Node, width: number): void {
   tab.width = width
   for (const child of tab.children) {
     const title = child.find("txtName")
-    if (title) {
-      child.width += more
-      title.width += more
-    } else child.x += more / 2 // The red dot stays at the corner.
+    if (!title) continue
+    child.width += more
+    title.width += more
   }
 }

@@ -11,14 +11,19 @@ interface Look {
   readonly paper: string
   readonly width: number
   readonly height: number
+  /** Distance from the top of the unit's head. */
+  readonly above: number
 }
 
+/** Distance that leaves room for hats. */
+const HATS = 34
+
 const looks: Readonly<Record<HpBarKind, Look>> = {
-  red: { paper: "danger", width: 62, height: 11 },
-  green: { paper: "go", width: 84, height: 13 },
-  self: { paper: "go", width: 84, height: 13 },
-  boss: { paper: "danger", width: 104, height: 13 },
-  blue: { paper: "blue", width: 62, height: 11 },
+  red: { paper: "danger", width: 62, height: 11, above: 12 },
+  green: { paper: "go", width: 84, height: 13, above: HATS },
+  self: { paper: "go", width: 84, height: 13, above: HATS },
+  boss: { paper: "danger", width: 104, height: 13, above: 12 },
+  blue: { paper: "blue", width: 62, height: 11, above: HATS },
 }
 /** Width of the dark border. */
 const EDGE = 3
@@ -79,7 +84,7 @@ export class HpBar {
     if (this.#wait > 0) this.#wait -= dt
     else if (this.#shownLost > share) this.#showLost(Math.max(this.#shownLost - DRAIN * dt, share))
     this.node.active = model.visible && !(share >= 1 && hiddenWhenFull.includes(this.kind))
-    this.node.setPosition(model.place.x, model.place.y + model.height + 12)
+    this.node.setPosition(model.place.x, model.place.y + model.height + looks[this.kind].above)
   }
 
   #showLost(share: number): void {
