@@ -46,6 +46,15 @@ export const samples = {
   },
 }
 
+/** Random attributes of all worn gems, so that their sums fit into the windows. */
+const shared = [
+  { k: 1020, v: 165 },
+  { k: 1035, v: 192 },
+  { k: 1047, v: 148 },
+  { k: 2008, v: 176 },
+  { k: 2010, v: 210 },
+]
+
 /** Gives the player artifacts, goods and gems. The worn gems have higher levels, and four are of one set. */
 export function prepare(player: Player): void {
   const { saved, world } = player
@@ -63,18 +72,10 @@ export function prepare(player: Player): void {
   for (const { id, pos } of gems.filter(({ pos }) => pos !== 3))
     world.answer(player, "artifact_gem.artifact_gem_wear_c2s", { pos_id: pos, gem_id: id })
   const { worn } = player.data("gem")
-  // The same for all, so that their sums fit into the windows.
-  const mains = new Set(gems.flatMap(({ base_attr }) => base_attr).map(({ k }) => k))
-  const others = new Map(
-    gems
-      .flatMap(({ rand_attr }) => rand_attr)
-      .filter(({ k }) => !mains.has(k))
-      .map(other => [other.k, other]),
-  )
   for (const [i, gem] of gems.filter(({ id, pos }) => worn[pos] === id).entries()) {
     gem.lv = 8 + i
     if (i < 4) gem.suit = 1
     for (const main of gem.base_attr) main.v *= gem.lv
-    gem.rand_attr = [...others.values()].slice(0, 4).map(other => ({ ...other }))
+    gem.rand_attr = shared.filter(({ k }) => gem.base_attr.every(main => main.k !== k)).slice(0, 4)
   }
 }
