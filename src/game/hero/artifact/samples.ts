@@ -25,9 +25,7 @@ export const samples = {
       .find(({ lv }) => lv === 1)!
     const neededAt = (level: number) =>
       configArtifact_gemlevel.getDataByKeys("quality", gem.quality, "level", level)?.exp ?? 0
-    const total = neededAt(1) + neededAt(2) - 3
-    const cloths = Math.min(Math.floor(total / 100), 14)
-    gem.exp = total - 100 * cloths
+    const cloths = Math.min(Math.floor((neededAt(1) + neededAt(2) - 1) / 100), 14)
     after("ArtifactGemUpgradeView", window => {
       for (let i = 0; i < cloths; i++) window.toggle("cloth", i)
     })

@@ -27,12 +27,8 @@ export const samples = {
     uiMgr.openView("FateTabView")
     return [{ toWorld: () => ({ x: 170, y: -174 }), height: 64 }, 0]
   },
-  FateInfoView: () => {
-    const [card] = [...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg_id - a.cfg_id)
-    // The fourth level raises the skill, too.
-    card?.update({ id: card.id, cfg_id: card.cfg_id, lv: 3, is_red: 0 })
-    return [card]
-  },
+  // The next level raises its skill, too.
+  FateInfoView: () => [[...ISN("FateDataCache").fateList.values()].find(({ lv }) => lv === 3)],
   FateAttrView: [],
   FatePreView: [],
   FateGungeonView: [],
@@ -67,6 +63,7 @@ export function prepare(player: Player): void {
   for (const [i, card] of different.slice(0, 4).entries())
     world.answer(player, "fate.fate_inlay_c2s", { type: 0, pos_id: i + 1, id: card.id })
   for (let i = 0; i < 3; i++) world.answer(player, "fate.fate_level_up_c2s", { id: hand[0]!.id })
+  for (let i = 0; i < 2; i++) world.answer(player, "fate.fate_level_up_c2s", { id: hand.at(-1)!.id })
   update(saved.goods, { 1020: 800, 1021: 24 })
   const climb = (member: Player, best: number) => {
     member.data("dungeon").records[ChapterType.Fate] = { best, next: best + 1, resets: 0, capFrom: 0 }
