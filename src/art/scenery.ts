@@ -250,7 +250,9 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
       const kind = theme.edge[i % 3 ? 1 : 0]
       // Muted colours, because figures fight in front of these things.
       const quiet = blend(colourOf(kind, theme), theme.hills[1], 0.3)
-      drawRepeated(canvas, kind, quiet, x, edge(x) + 6 + (i % 2) * 4, 0.42 + (i % 4) * 0.08)
+      // The layer ends above the edge: high things are smaller, so that it doesn't cut them.
+      const [size, growth] = kind === "crystal" ? [0.25, 0.03] : kind === "reed" ? [0.3, 0.05] : [0.42, 0.08]
+      drawRepeated(canvas, kind, quiet, x, edge(x) + 6 + (i % 2) * 4, size + (i % 4) * growth)
     }
     // One landmark on each part of the map.
     const turn = hash(theme.skyline + theme.leaves)

@@ -1,4 +1,4 @@
-const rewards = [1001, 1002, 2, 1012, 1013, 1021, 1022, 1023, 1081, 1084].map((gtid, i) => ({
+const rewards = [1001, 1002, 2, 1012, 1023].map((gtid, i) => ({
   gtid,
   num: i * 7 + 5,
   type: 0,

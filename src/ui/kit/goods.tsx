@@ -243,7 +243,7 @@ export function RichTaskRow({ height = 132, bar = true }: { height?: number; bar
   return (
     <Sheet name="itemTask" height={height}>
       <Label name="txtDesc" bold align="left" left={20} right={164} top={8} height={30} />
-      <RewardRow count={5} size={size} gap={8} width={436} justify="start" left={16} top={42} />
+      <RewardRow count={5} size={size} gap={8} width={432} justify="start" left={20} top={42} />
       {bar && <Bar height={28} width={132} label="schedule" look="go" right={16} top={12} />}
       <Button name="btnGet" text="Claim" small width={132} {...place} active={false} />
       <Button name="btnGo" text="Go" look="sky" small width={132} {...place} active={false} />

@@ -1,9 +1,11 @@
+import { update } from "../../../base/update"
 import { RungState } from "../../../config/contract/tracks"
 import type { Pairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
+import { textOn } from "../../../ui/kit/paper"
 import { CellRow } from "../../../ui/list/CellRow"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -90,7 +92,7 @@ class RungRow extends ListItem<Rung | undefined> {
   }
 
   #showLevel({ mark, isAhead, line, tracks }: Rung): void {
-    this.need("mark/txtMark", Label).text = String(mark)
+    update(this.need("mark/txtMark", Label), { text: String(mark), ...textOn(isAhead ? "disabled" : "gold") })
     this.need("mark", Sprite).grey = !!isAhead
     this.need("line", ProgressBar).progress = line
     for (const [i, { node, row, cells }] of this.#tracks.entries()) {

@@ -193,7 +193,7 @@ function Track({ name, cells, width, height, isPaid }: TrackProps): Element {
         <Node name="lock" width={width} height={height - 8} press={0}>
           <Sprite width={width} height={height - 8} picture={plainOf("inset", 16)} opacity={0.5} />
           {/* On the corner, because the goods fill the column. */}
-          <Sprite size={30} right={-6} top={-4} picture="kit/token-30/night/padlock" />
+          <Sprite size={30} right={-6} top={0} picture="kit/token-30/night/padlock" />
         </Node>
       )}
     </Node>

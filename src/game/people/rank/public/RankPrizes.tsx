@@ -3,9 +3,9 @@ import { PrizeLine, PrizeSlots } from "./prizeBlocks"
 import { RankTabs } from "./RankTabs"
 
 /** The rewards of several rank lists, which a `RankPrizesView` fills. */
-export function RankPrizes({ tabs }: { tabs: number }): Element {
+export function RankPrizes({ tabs, height = 1080 }: { tabs: number; height?: number }): Element {
   return (
-    <Window title="Rewards" container="root" width={684} height={1080}>
+    <Window title="Rewards" container="root" width={684} height={height}>
       <Node name="choice" width={652} height={84}>
         <RankTabs count={tabs} width={640} left={6} />
       </Node>
