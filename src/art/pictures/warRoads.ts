@@ -7,18 +7,18 @@ import { paintPiece } from "../rigs/cuts"
 
 const sand = "#F6E3B8"
 /** The roads from the player's hall, below, to the other one. */
-const roads = ["M-64 120C-250 40 -250 -70 -64 -130", "M0 60L0 -130", "M64 120C250 40 250 -70 64 -130"]
+const roads = ["M-80 190C-260 60 -250 -70 -64 -130", "M0 140L0 -130", "M80 190C260 60 250 -70 64 -130"]
 /** The middle of each road. */
 const middles = [
   [-203, -10],
-  [0, 0],
+  [0, -44],
   [203, -10],
 ] as const
 
 /** A sign on a road: its glyph and its colour. */
 type Sign = readonly [name: string, colour: string]
 
-/** Paints the halls of two guilds and the three roads between them, with a sign on each road. */
+/** Paints the halls of two guilds and the three roads between them, with a sign on each road or on both halls. */
 export function warRoads(...signs: readonly (Sign | null)[]) {
   return (canvas: Canvas): void => {
     for (const road of roads) stroke(canvas, road, shade(sand, 0.8), 62)
@@ -26,8 +26,10 @@ export function warRoads(...signs: readonly (Sign | null)[]) {
     for (const road of roads) stroke(canvas, road, tint(sand, 0.45), 26)
     paintHouse(canvas, "guildhall", 0, -110, 0.72)
     paintHouse(canvas, "guildhall", 0, 256, 0.92)
-    paintSign(canvas, ["crossed-swords", papers.coral], 0, -68, 76)
-    paintSign(canvas, ["shield", papers.sky], 0, 284, 80)
+    if (!signs.length) {
+      paintSign(canvas, ["crossed-swords", papers.coral], 0, -68, 76)
+      paintSign(canvas, ["shield", papers.sky], 0, 284, 80)
+    }
     for (const [i, [x, y]] of middles.entries()) if (signs[i]) paintSign(canvas, signs[i], x, y, 104)
   }
 }

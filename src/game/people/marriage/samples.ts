@@ -33,7 +33,11 @@ export const samples = {
   MarryRingUpgradeView: [],
   MarryFireUseTipsView: [3],
   MarryInviteView: [],
-  MarryWeddingInfoView: [],
+  MarryWeddingInfoView: () => {
+    // For `MarryPhotoView`, which then shows its photo at once.
+    ISN("MarryControl").send_marry_photo_album_c2s(1)
+    return []
+  },
   MarryMapSceneView: (after: After) => {
     // Between the rows of guests, and above the notice of the ceremony.
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -470 })
@@ -52,7 +56,7 @@ export const samples = {
         const couple = ISN("MarryDataCache").GetMarryStageInfo()?.bride_list ?? []
         for (const [i, id] of couple.entries())
           (mapScene.unitMap.get(`role:${id}`) as SceneRole | undefined)?.placeAt({ x: 160 * i - 80, y: 40 })
-        mapScene.photograph()
+        hall.after(0.05, () => mapScene.photograph())
       }),
     )
     uiMgr.openView("MarryMapSceneView")
@@ -103,6 +107,9 @@ export function prepare(player: Player): void {
     player.world.command(player, `favor ${saved.name} ${Math.max(0, 260 - 40 * i)}`)
   player.world.command(player, "wedding 3")
   const party = partyIn(player.world)!
+  // The ceremony has begun, and lasts until all pictures are taken.
+  Object.defineProperty(party.row, "process_time", { value: [20, 1200, 65, 180, 10, 5], configurable: true })
+  party.skipStage()
   // Taken with the camera in the hall.
   player.world.store.shared("pictures", (): Record<string, string> => ({}))["photos/wedding.png"] = readFileSync(
     "pictures/wedding.png",

@@ -8,6 +8,7 @@ import {
   Plain,
   RewardRow,
   Row,
+  Shade,
   Sheet,
   Sprite,
 } from "../../../../ui/kit"
@@ -33,6 +34,8 @@ const Score = ({ name, text }: { name: string; text?: string }): Element => (
 export default (
   <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
     <Dim />
+    {/* Hides the fight behind the podium. */}
+    <Shade />
     <Sprite name="rays" size={700} y={300} picture="kit/rays-700/gold" opacity={0.5} />
     <Row name="heroes" width={660} height={380} top={290} gap={16}>
       <Place place={2} height={120} />

@@ -9,8 +9,8 @@ export default (
       height={1280}
       components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}
     />
-    <Sheet name="content" width={704} height={440} bottom={110} components={[{ type: "Clip", clip: "pop" }]}>
-      <Label name="txtQuestion" size="name" bold lines={2} width={560} height={80} top={20} />
+    <Sheet name="content" width={704} height={412} bottom={110} components={[{ type: "Clip", clip: "pop" }]}>
+      <Label name="txtQuestion" size="name" bold lines={2} width={560} height={72} top={14} />
       <List
         name="answers"
         row={<Button name="answer" look="sky" width={560} height={84} />}

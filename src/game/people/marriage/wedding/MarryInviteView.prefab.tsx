@@ -1,4 +1,4 @@
-import { Button, Column, Empty, Icon, Label, List, Node, Row, Sprite, Tab, Window } from "../../../../ui/kit"
+import { Button, Column, Empty, Icon, InUse, Label, List, Node, Row, Tab, Window } from "../../../../ui/kit"
 import { FavorRow } from "../friends/favorRow"
 
 const at = { right: 10, top: 26 }
@@ -7,8 +7,8 @@ const row = (
   <FavorRow>
     <Button name="btnInvite" text="Invite" look="coral" small width={136} {...at} />
     <Label name="sent" text="Invited" color="soft" bold width={136} right={10} top={42} active={false} />
-    <Sprite name="accepted" size={60} right={48} top={26} picture="kit/token-60/go/tick" active={false} />
-    <Sprite name="refused" size={60} right={48} top={26} picture="kit/token-60/disabled/x" active={false} />
+    <InUse name="accepted" text="Coming" width={136} right={10} top={36} active={false} />
+    <Label name="refused" text="Not coming" color="soft" width={136} right={10} top={42} active={false} />
   </FavorRow>
 )
 

@@ -65,8 +65,8 @@ const player = (
     </Well>
     <Node name="facts" width={wide} height={160} top={680}>
       <Fact name="btnGender" text="He or she" left={0} top={0}>
-        <Icon name="male" glyph="male" size={36} color="blue" left={116} top={14} active={false} />
-        <Icon name="female" glyph="female" size={36} color="pink" left={116} top={14} active={false} />
+        <Icon name="male" glyph="male" size={36} color="blue" left={120} top={14} active={false} />
+        <Icon name="female" glyph="female" size={36} color="pink" left={120} top={14} active={false} />
       </Fact>
       <Fact name="btnMbti" text="Character" right={0} top={0} />
       <Fact name="btnFlag" text="Flag" left={0} top={84}>
