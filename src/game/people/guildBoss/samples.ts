@@ -5,6 +5,9 @@ import { update } from "../../../base/update"
 import { prepare as lead } from "../guild/samples"
 
 export const samples = {
+  // Before the hunt begins.
+  MultiWaitView: () => void ISN("GuildWarControl").reqGuildBossEnter(),
+  MultiEnterView: () => void ISN("GuildWarControl").reqGuildBossInfo(),
   SingleEnterView: () => void ISN("GuildControl").send_29_21(1),
   SingleRankView: () => void ISN("GuildControl").send_29_20(1, 1),
   SingleBoxView: [],
@@ -21,8 +24,6 @@ export const samples = {
       ],
     },
   ],
-  MultiEnterView: () => void ISN("GuildWarControl").reqGuildBossInfo(),
-  MultiWaitView: () => void ISN("GuildWarControl").reqGuildBossEnter(),
   MultiRankView: () => void ISN("GuildControl").send_29_20(2, 1),
   MultiRewardView: () => {
     // The damage ranks would cover the view.
