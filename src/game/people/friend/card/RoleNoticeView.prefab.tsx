@@ -106,8 +106,8 @@ export default (
       <Action name="btnDelete" text="Unfriend" glyph="broken-heart" look="quiet" />
       <Action name="btnChat" text="Chat" glyph="conversation" look="sky" />
       <Action name="btnDuel" text="Duel" glyph="crossed-swords" look="coral" />
-      <Action name="btnFarm" text="Farm" glyph="barn" look="orange" />
-      <Action name="btnCircle" text="Moments" glyph="photo-camera" look="pink" width={74} />
+      <Action name="btnFarm" text="Farm" glyph="barn" look="orange" width={80} />
+      <Action name="btnCircle" text="Moments" glyph="photo-camera" look="pink" width={84} />
       <Action name="btnFlower" text="Flowers" glyph="flowers" look="violet" />
     </Row>
   </Window>
