@@ -170,8 +170,11 @@ addMaker({
     }
     if (piece === "hall") return new SpriteFrame(path, ...hallSize, { paint: paintHall })
     if (piece === "lamp") return new SpriteFrame(path, ...lampSize, { paint: paintLamp })
-    if (piece === "page")
-      return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, theme, name!) })
+    if (piece === "page") {
+      // "page/1" has no bushes, which things on the ground would half cover.
+      const shown: Theme = part ? { ...theme, edge: ["grass", "grass"] } : theme
+      return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, shown, name!) })
+    }
     return null
   },
 })

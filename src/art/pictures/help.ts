@@ -1,6 +1,6 @@
 import { at, type Canvas, glyph, token } from "../brush"
 import { papers } from "../colours"
-import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
+import { lands, layers, paintLayer, paintSky, type Theme, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { paintField } from "./moon"
 import { leap, mole, puzzle, sling } from "./scenes"
@@ -104,7 +104,9 @@ function paintLand(canvas: Canvas, width: number, height: number, land: string, 
     return
   }
   // Landmarks would be cut at the edges.
-  const theme = { ...themeOf(lands.find(known => known === land) ?? "meadow"), hasNoLandmarks: true }
+  const theme: Theme = { ...themeOf(lands.find(known => known === land) ?? "meadow"), hasNoLandmarks: true }
+  // Things in front of the far ground would cover half of its bushes.
+  if (line === farGround) theme.edge = ["grass", "grass"]
   paintSky(canvas, width, height, theme)
   for (const layer of layers) {
     at(canvas, 0, line - layer.above, () => paintLayer(canvas, layer, theme, 0))

@@ -15,7 +15,7 @@ import {
 import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
-  <Page background="scenery/meadow/page">
+  <Page background="scenery/meadow/page/1">
     <SlingshotField />
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={132} pad={[12, 16]} gap={8}>
       <Label name="txtChapter" size="title" width={520} />
