@@ -262,7 +262,6 @@ function paintLand(canvas: Canvas): void {
   ])
   for (const [x, y, size] of [
     [120, 1322, 0.8],
-    [236, 1372, 1],
     [560, 1312, 0.8],
     [620, 1360, 1],
     [30, 1392, 0.9],

@@ -15,11 +15,11 @@ const level = (
 export default (
   <EventPage title="Lamps by the pond" land="blossom" look="pink">
     <Countdown width={380} top={104} />
-    <Sprite size={340} x={-60} y={136} picture="ui/atlas/festival/puzzle" />
-    <Well look="ink" width={700} height={192} bottom={406} pad={0}>
+    <Sprite size={340} x={-60} y={162} picture="ui/atlas/festival/puzzle" />
+    <Well look="ink" width={700} height={192} bottom={445} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>
-    <GamePrize text="When every lamp shines" height={210} bottom={180} />
-    <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={36} />
+    <GamePrize text="When every lamp shines" height={210} bottom={219} />
+    <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={64} />
   </EventPage>
 )
