@@ -4,12 +4,12 @@ import { CardLines, FateSlot, FusedSkill } from "./fateBlocks"
 const WIDTH = 580
 
 export default (
-  <Window container="root" live close={false} width={640}>
+  <Window container="root" live width={640}>
     <Node name="top" width={WIDTH} height={160}>
       <FateSlot name="card" size={150} left={0} top={4} />
       <Label name="txtName" size="name" align="left" left={174} width={330} top={28} />
       <Label name="txtLevel" size="name" color="warm" align="left" left={174} width={200} top={76} />
-      <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={64} right={0} top={4} />
+      <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={64} right={0} bottom={16} />
     </Node>
     <Column name="body" width={WIDTH} gap={12} live fits>
       <CardLines width={WIDTH} count={4} />
