@@ -54,8 +54,10 @@ const LAMPS_PLACE = { x: 0, y: 6 }
 /** Scale of the lamps around a prize. */
 const SLOT_LAMPS_SIZE = 0.42
 const FIGURE_PLACE = { x: 0, y: -116 }
-/** Seconds in which the next winner fades in. */
-const NEWS_FADE = 0.2
+/** Seconds in which the list of winners returns to its first row. */
+const REWIND_SECONDS = 0.2
+/** Seconds in which the list of winners moves to the next row. */
+const NEWS_SCROLL = 0.15
 /** Milliseconds after a draw in which the wheel can't be closed before the server has answered. */
 const ANSWER_TIMEOUT = 3000
 
@@ -70,9 +72,9 @@ export interface EventWheel {
   ring?: typeof Ring
   /** Storage key for the option to skip the animation. */
   skipKey?: string
-  /** Seconds after which the next winner is shown. */
+  /** Seconds after which the next winner is shown, and for which the list scrolls to it. */
   newsEvery?: number
-  /** The first winner is repeated after the last. */
+  /** The first winner is repeated after the last, and the list jumps back instead of scrolling. */
   repeatsFirstWinner?: boolean
   /** The texts for claimed and claimable rewards for the number of draws. */
   claimTexts?: Step["texts"]
@@ -322,10 +324,7 @@ export abstract class EventWheelView extends BaseView {
     this.removeTimer(this.#winnerTimer)
     this.#winnerTimer = this.every(newsEvery, () => {
       place = (place + 1) % Math.max(winners.length, 1)
-      this.winners.scrollTo(place, 0)
-      this.addTween(0, 1, NEWS_FADE, (_, opacity) => {
-        this.need("winners").opacity = opacity
-      })
+      this.winners.scrollTo(place, place ? NEWS_SCROLL : repeatsFirstWinner ? 0 : REWIND_SECONDS)
     })
   }
 

@@ -151,11 +151,10 @@ export default (
       <Row gap={12} height={64}>
         <Tally name="coin" glyph="two-coins" width={200} />
         <Tally name="gift" glyph="present" width={124} />
-        <Sheet name="box" look="gold" width={316} height={60} row live radius={22} gap={8} pad={[4, 12]} press>
+        <Sheet name="box" look="gold" width={316} height={60} row radius={22} gap={8} pad={[4, 12]} press>
           <Icon glyph="locked-chest" size={36} />
-          <Label name="txtNeeded" bold on="gold" width={248} hug />
-          {/* The text beside the chest has the same number. */}
-          <Label name="count" size="name" on="gold" width={48} right={12} active={false} />
+          <Label name="count" size="name" on="gold" width={48} />
+          <Label name="txtNeeded" size="small" on="gold" lines={2} align="left" />
         </Sheet>
       </Row>
     </Sheet>

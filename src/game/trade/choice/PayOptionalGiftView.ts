@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { soldOutMark } from "../../activity/common/packs"
@@ -40,7 +39,7 @@ export class PayOptionalGiftView extends BaseView {
     const period = state_time?.get(state) ?? state_time?.get(ActivityState.Open)
     const left = (period?.end_time ?? 0) - TimeUtil.serverTime
     this.need("time/txtTime", Label).text =
-      left > 0 ? textWith(Texts.DurationLeft, TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(Texts.TimeIsUp)
+      left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }
 
   /** Keeps showing the last bundles after the event has ended. */

@@ -52,7 +52,7 @@ export class PayRechargeRewardView extends OfferView {
 
   protected override timeText(): string {
     const left = (ISN("PayDataCache").GetPayRechargeGift()?.end_time ?? 0) - TimeUtil.serverTime
-    if (left > 0) return textWith(Texts.DurationLeft, TimeUtil.formatTimeStringForSecond(left))
+    if (left > 0) return TimeUtil.formatTimeStringForSecond(left)
     this.close()
     return ""
   }

@@ -1,7 +1,5 @@
-import { Texts } from "../../../../build/generated/texts"
 import { PassTrack, RungState } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -117,8 +115,7 @@ export class BattlePassView extends BaseView {
 
   #showTime(): void {
     const { end_time = 0 } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
-    const left = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
-    this.need("progress/txtTime", Label).text = textWith(Texts.DurationLeft, left)
+    this.need("progress/txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
   }
 
   #showHeads(...areBought: readonly boolean[]): void {

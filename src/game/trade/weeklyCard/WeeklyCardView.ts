@@ -99,6 +99,6 @@ export class WeeklyCardView extends BaseView {
   #showTime(): void {
     const left = secondsLeft(this.#cache.activity)
     this.need("time/txtTime", Label).text =
-      left > 0 ? textWith(Texts.DurationLeft, TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(Texts.TimeIsUp)
+      left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }
 }

@@ -16,8 +16,6 @@ import { AdEventDefine } from "../ads/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
 
 const AD = ADS_TYPE.AD_TURNTABLE
-/** The goods "Four hours of gold". */
-const ROAD_GOLD = 1005
 const SPIN_SECONDS = 5
 /** Full turns before the wheel stops. */
 const TURNS = 2
@@ -50,10 +48,8 @@ export class RouletteView extends BaseView {
       slot.angle = (-360 / rows.length) * i
       slot.setScale(Math.min(1, maxWidth / slot.width))
       const [gtid, num] = reward
-      const grid = new ItemGrid(this, slot)
-      grid.SetItemId(gtid, num)
-      // With a 1 it would look like a single coin.
-      if (gtid === ROAD_GOLD) grid.SetNumText(GetLanguage(Texts.HoursOfGold))
+      // "Four hours of gold" with a 1 would look like a single coin.
+      new ItemGrid(this, slot).SetItemId(gtid, num === 1 ? 0 : num)
       // The prizes lie on the wheel without slots, whose lower edges would point in all directions.
       need(slot, "imgFrame").opacity = 0
     }

@@ -10,7 +10,7 @@ const fighters = [
 ] as const
 
 export default (
-  <Popup mask close width={690} title="War of the realms">
+  <Popup mask width={690} title="War of the realms">
     <Node width={632} height={360}>
       <Sheet width={632} height={360} />
       <Sprite width={600} height={320} y={4} picture="ui/atlas/cross_warmap/sakura" />

@@ -1,7 +1,7 @@
 import { MallType } from "../../../../config/contract/malls"
 import { MEDAL, SHARD } from "../../../../config/contract/realmWar"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { MallStore } from "../../../trade/mall/public/MallStore"
+import { MallStore, withRenewal } from "../../../trade/mall/public/MallStore"
 
 /** The shop for war medals and holy shards. */
 export class CrossWarShopView extends BaseSubView {
@@ -12,6 +12,7 @@ export class CrossWarShopView extends BaseSubView {
     this.#store = new MallStore(this, {
       types: [MallType.CrossWar],
       coins: [MEDAL, SHARD],
+      limitText: (row, left) => withRenewal(row, left, "\n"),
     })
   }
 

@@ -24,7 +24,7 @@ const Income = ({ index }: { index: number }) => (
 )
 
 export default (
-  <Popup mask close title="On the road" width={640}>
+  <Popup mask title="On the road" width={640}>
     <Row name="guard" height={108} width={592} gap={16}>
       <Head size={92} />
       <Column gap={4} align="start">

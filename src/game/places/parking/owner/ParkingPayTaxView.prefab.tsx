@@ -10,7 +10,7 @@ const Choice = ({ name, yes, no }: { name: string; yes: string; no: string }) =>
 )
 
 export default (
-  <Popup mask close title="Protection" container="root" live width={640}>
+  <Popup mask title="Protection" container="root" live width={640}>
     <Row name="owner" height={124} width={WIDTH} gap={16}>
       <Head size={100} level />
       <Column gap={4}>

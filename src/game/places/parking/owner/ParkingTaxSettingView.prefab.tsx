@@ -43,7 +43,7 @@ const payers = (
 )
 
 export default (
-  <Popup mask close title="Protection" width={640} beside={payers}>
+  <Popup mask title="Protection" width={640} beside={payers}>
     <Row name="head" width={WIDTH} height={64} gap={16}>
       <Label text="Protect guests for money" align="left" />
       <Switch />

@@ -4,7 +4,7 @@ import { Debuff } from "../parts"
 const WIDTH = 592
 
 export default (
-  <Popup mask close title="" width={640}>
+  <Popup mask title="" width={640}>
     <Row name="owner" height={132} width={WIDTH} gap={16}>
       <Head size={104} />
       <Column gap={4}>

@@ -98,10 +98,10 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
   }
 }
 
-/** Returns "Today: 3/5", or "3/5" if the row has no known renewal. */
-export function withRenewal({ refresh_way, limit }: MallRow, left: number): string {
+/** Returns "Today: 3/5", or "3/5" if the row has no known renewal. `gap` is added before the count. */
+export function withRenewal({ refresh_way, limit }: MallRow, left: number, gap = ""): string {
   const renewal = RENEWALS[refresh_way]
-  return `${renewal ? GetLanguage(renewal) : ""}${left}/${limit}`
+  return `${renewal ? GetLanguage(renewal) + gap : ""}${left}/${limit}`
 }
 
 export function rowsOf(type: MallType): MallRow[] {
