@@ -48,7 +48,8 @@ export default (
           <Bar height={30} label="txtExp" />
           <Row height={26} gap={4}>
             <Icon glyph="hourglass" size={22} color="coral" />
-            <Label name="txtTime" size="small" color="soft" align="left" width={190} />
+            <Label text="It ends in" size="small" color="soft" align="right" width={92} />
+            <Label name="txtTime" size="small" color="soft" align="left" width={150} />
           </Row>
         </Column>
       </Row>
