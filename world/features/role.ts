@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AttribDefine, AttributeBonus } from "../../src/config/contract/attributes"
-import { AttributeList, BATTLE_MODULE, PlayerAttr, SkinType } from "../../src/config/contract/character"
+import { AttributeList, BATTLE_MODULE, PlayerAttr } from "../../src/config/contract/character"
 import { Gender } from "../../src/config/contract/gender"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
@@ -57,8 +57,6 @@ const growing = [AttribDefine.att, AttribDefine.hp, AttribDefine.def]
 /** Lower keys of the record are currencies. */
 const FIRST_VALUE = 1001
 const [, LONGEST_NAME] = ConfigGlobal.name_limit
-/** The share of bots with a profile picture. */
-const WITH_PICTURE = 0.8
 /** Percentage bonuses and the attributes under which their sources are listed. */
 const SHOWN_AS = [
   [AttributeBonus.Attack, 2001],
@@ -88,8 +86,7 @@ export default feature({
     }
     const mbti = pickOne(Mbti.rows, draw).id
     const flag = pickOne(Nation_flag.rows, draw).id
-    const looks = `${member.gender}-${member.data("looks").worn[SkinType.Hair]}`
-    const headUrl = draw() < WITH_PICTURE ? `${member.world.address}/heads/${member.saved.name}-${looks}` : ""
+    const headUrl = `${member.world.address}/heads/${member.saved.name}`
     return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl, mbti, flag, opened: [] }
   },
 

@@ -1,9 +1,10 @@
 import { readFile, stat } from "node:fs/promises"
 import { basename, extname, join } from "node:path"
 import { fileURLToPath } from "node:url"
+import { SkinType } from "../../src/config/contract/character"
 import type { World } from "../World"
 import { notices } from "./notices"
-import { portrait } from "./portrait"
+import { type Looks, portrait } from "./portrait"
 import { json, type Reply } from "./reply"
 
 /** Width and height of placeholders for photos, which players can view in full size. */
@@ -51,10 +52,18 @@ export async function serveFile(world: World, path: string, host: string): Promi
   const { clientDir, releaseDir } = world.options
   const name = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
   const drawn = /^\/(share|heads|photos)\//.exec(name)?.[1]
-  if (drawn)
-    return { status: 200, type: "image/png", body: portrait(name, drawn === "photos" ? PHOTO_SIZE : undefined) }
+  if (drawn) {
+    const size = drawn === "photos" ? PHOTO_SIZE : undefined
+    return { status: 200, type: "image/png", body: portrait(name, size, looksOf(world, basename(name))) }
+  }
   const released = name !== plain && releaseDir ? await fileIn(releaseDir, name) : null
   return released ?? (await fileIn(clientDir, name === "/" ? "/index.html" : name)) ?? { status: 404 }
+}
+
+/** Returns what a portrait shows of the hero with this name. */
+function looksOf(world: World, name: string): Looks | undefined {
+  const hero = world.people.all.find(({ saved }) => saved.name === decodeURIComponent(name))
+  return hero && { gender: hero.data("role").gender, hair: hero.data("looks").worn[SkinType.Hair] ?? 0 }
 }
 
 async function fileIn(folder: string, name: string): Promise<Reply | null> {

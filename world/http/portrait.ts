@@ -23,16 +23,22 @@ const hairs: Colour[] = [
 ]
 const INK: Colour = [58, 46, 77]
 
+/** What a portrait shows of a hero. */
+export interface Looks {
+  gender: number
+  /** Number of the hair colour, as in the table `Skin`. */
+  hair: number
+}
+
 /**
- * Draws a face from discs, as a placeholder for photos. The same name always gives the same face. Names that end in
- * "-GENDER-HAIR" give the face of a hero with these looks.
+ * Draws a face from discs, as a placeholder for photos: that of a hero with these looks, or any. The same name always
+ * gives the same face.
  */
-export function portrait(name: string, size = 128): Uint8Array {
+export function portrait(name: string, size = 128, looks?: Looks): Uint8Array {
   const hash = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 1_000_003, 7)
-  const hero = /-(\d)-(\d+)$/.exec(name)
-  const skin = skins[hero ? 0 : hash % skins.length]!
-  const hair = (hero ? hairs[+hero[2]! - 1] : hairs[(hash >> 3) % hairs.length]) ?? hairs[0]!
-  const isLong = hero ? +hero[1]! === Gender.Female : (hash >> 5) % 2 === 1
+  const skin = skins[looks ? 0 : hash % skins.length]!
+  const hair = (looks ? hairs[looks.hair - 1] : hairs[(hash >> 3) % hairs.length]) ?? hairs[0]!
+  const isLong = looks ? looks.gender === Gender.Female : (hash >> 5) % 2 === 1
   const discs: Disc[] = [
     ...(isLong
       ? ([
