@@ -204,7 +204,9 @@ function bodyOf({ colour, belly = tint(colour, 0.4), body = "round", mouth = "gr
   const light =
     body === "rock"
       ? "M-52 -44L-34 -78L4 -88L-8 -60L-30 -40Z"
-      : "M-38 -40C-40 -66 -22 -80 -2 -80C-20 -72 -30 -58 -30 -38C-30 -32 -38 -32 -38 -40Z"
+      : body === "flat"
+        ? "M-46 -28C-46 -46 -32 -56 -12 -58C-26 -52 -38 -42 -38 -26C-38 -20 -46 -20 -46 -28Z"
+        : "M-38 -40C-40 -66 -22 -80 -2 -80C-20 -72 -30 -58 -30 -38C-30 -32 -38 -32 -38 -40Z"
   return [
     paper(bodies[body], colour),
     ...(body === "drop" ? [] : [mark(light, tint(colour, 0.22))]),

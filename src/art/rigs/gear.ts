@@ -14,6 +14,8 @@ interface Gear {
 
 const steel = "#DCE6F2"
 const wood = "#A9744F"
+/** The colour of bowstrings, visible on paper and in front of landscapes. */
+const string = "#A3927C"
 const dark = "#6B4630"
 
 const grip = (length: number) => [
@@ -90,12 +92,12 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
     ...gem(0, -60, 7, accent),
   ],
   bow: (blade, accent) => [
-    pen("M-4 -50L-18 0L-4 50", papers.paper, 2),
+    pen("M-4 -50L-18 0L-4 50", string, 2),
     paper("M-8 -56C14 -44 18 -20 4 -4L4 4C18 20 14 44 -8 56C2 36 4 18 -4 5L-4 -5C4 -18 2 -36 -8 -56Z", blade),
     mark("M-4 -9L6 -9L6 9L-4 9Z", accent),
   ],
   crossbow: (blade, accent) => [
-    pen("M24 -34L-8 0L24 34", papers.paper, 2),
+    pen("M24 -34L-8 0L24 34", string, 2),
     paper("M-26 -5L30 -5L30 5L-26 5Z", wood),
     paper("M20 -38C34 -24 38 -10 30 0C38 10 34 24 20 38C26 22 27 10 22 0C27 -10 26 -22 20 -38Z", blade),
     mark("M-10 -5L0 -5L0 5L-10 5Z", accent),

@@ -115,7 +115,7 @@ export function personPortrait(name: string): Piece {
     if (hidden || name === "shadow" || name.startsWith("leg")) return []
     if (name !== "Qx_j_wuqi") return piece
     // Bows are held in the middle.
-    return lean ? place(turn(piece, 24), 46, -48) : place(turn(piece, 8), 54, -84)
+    return lean ? place(turn(piece, 24), 46, -48) : place(turn(piece, 8), 62, -58)
   })
 }
 

@@ -18,7 +18,7 @@ const idle: Motion = {
   armFront: { turn: "0 0, .85 -7, 1.6 0" },
   armBack: { turn: "0 0, .85 6, 1.6 0" },
   cape: { turn: "0 0, 1 -5, 1.6 0" },
-  eyes: { scale: "0 1 1, 1.1 1 1, 1.16 1 .1, 1.24 1 1, 1.6 1 1" },
+  eyes: { scale: "0 1 1, 1.1 1 1, 1.14 1 .35, 1.18 1 1, 1.6 1 1" },
 }
 
 const run: Motion = {
