@@ -68,7 +68,7 @@ function paintLand(canvas: Canvas): void {
   // The road to the castle.
   cut(
     canvas,
-    "M470 430C440 462 540 480 486 528C430 576 300 590 330 668L470 668C420 600 560 586 566 530C570 480 462 470 492 430Z",
+    "M460 417C440 462 540 480 486 528C430 576 300 590 330 668L470 668C420 600 560 586 566 530C570 480 472 470 489 417Z",
     papers.paper,
   )
   hill(canvas, "M-20 650H0C150 650 290 672 430 636S640 660 720 660H740V1080H-20Z", "#E5B978")
@@ -139,10 +139,12 @@ function paintBeast(canvas: Canvas, colour: string): void {
   cut(canvas, "M-30-74L-44-108L-12-86Z", "#FFF1D6")
   cut(canvas, "M30-74L44-108L12-86Z", "#FFF1D6")
   cut(canvas, "M-46-34C-52-100 52-100 46-34C46 4-46 4-46-34Z", colour)
+  fill(canvas, "M38-40C40-66 22-80 2-80C20-72 30-58 30-38C30-32 38-32 38-40Z", tint(colour, 0.22))
   cut(canvas, "M-28-22C-26-6 26-6 28-22C14-30-14-30-28-22Z", tint(colour, 0.45))
   for (const x of [-20, 6]) {
     ellipse(canvas, x, -50, 8, 11, papers.white)
-    ellipse(canvas, x - 3, -48, 5, 5, papers.ink)
+    ellipse(canvas, x - 2.5, -49, 4.6, 7, papers.ink)
+    ellipse(canvas, x - 1, -52, 1.6, 1.6, papers.white)
   }
 }
 
@@ -153,6 +155,7 @@ function paintHero(canvas: Canvas): void {
   cut(canvas, "M-26-78C-52-50-50-14-36-6L-6-10L-4-80Z", papers.coral)
   cut(canvas, "M-20-26L-22 0L-2 0L-2-26Z", papers.ink)
   cut(canvas, "M4-26L6 0L26 0L20-26Z", papers.ink)
+  cut(canvas, "M-22-9L-23 2L0 2L-2-9ZM5-9L6 2L29 2L24-9Z", brown)
   cut(canvas, "M-24-84C-30-50-28-26-26-20L26-20C28-26 30-50 24-84Z", cloth)
   cut(canvas, "M-27-46L27-46L27-36L-27-36Z", brown)
   cut(canvas, "M-6-48h12v14h-12Z", papers.gold)
@@ -162,8 +165,13 @@ function paintHero(canvas: Canvas): void {
     "M-42-122C-46-176 44-178 42-126C30-128 26-146 8-148C-6-136-28-138-32-112C-40-110-42-116-42-122Z",
     "#7A4B2E",
   )
+  fill(canvas, "M-28-142C-24-158-10-166 6-166C-4-160-14-152-18-140Z", tint("#7A4B2E", 0.22))
+  ellipse(canvas, -4, -104, 7, 5.5, "#FF9C8A99")
+  ellipse(canvas, 33, -105, 4.5, 5, "#FF9C8A99")
   ellipse(canvas, 8, -118, 4.6, 7, papers.ink)
   ellipse(canvas, 27, -118, 4, 7, papers.ink)
+  ellipse(canvas, 9.5, -121, 1.6, 2.2, papers.white)
+  ellipse(canvas, 28.3, -121, 1.4, 2.2, papers.white)
   canvas.strokeStyle = papers.ink
   canvas.lineWidth = 3
   canvas.lineCap = "round"
