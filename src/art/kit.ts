@@ -12,7 +12,7 @@ interface Piece {
   size(number: number): [width: number, height: number]
   /** Widths of the edges that aren't stretched: left, top, right, bottom. */
   border?(number: number): [number, number, number, number]
-  /** Whether the piece has a shadow that extends beyond it. */
+  /** Whether the piece has a shadow or a margin that extends beyond it. */
   lifted?: boolean
   paint(canvas: Canvas, width: number, height: number, colour: string, number: number, glyph: string): void
 }
@@ -23,6 +23,12 @@ const square = (size: number): [number, number] => [size, size]
 
 /** Ticks, the play sign, and glyphs with digits or letters. They are mirrored on right-to-left screens, which mirror them back. */
 const written: ReadonlySet<string> = new Set(["podium", "wanted-reward", "tick", "check-mark", "play-button"])
+
+const plain: Piece = {
+  size: corners,
+  border: edges,
+  paint: (canvas, width, height, colour, radius) => plate(canvas, 0, 0, width, height, radius, colour),
+}
 
 const pieces: Record<string, Piece> = {
   sheet: {
@@ -53,11 +59,9 @@ const pieces: Record<string, Piece> = {
     border: edges,
     paint: (canvas, width, height, colour, radius) => well(canvas, width, height, radius, colour),
   },
-  plain: {
-    size: corners,
-    border: edges,
-    paint: (canvas, width, height, colour, radius) => plate(canvas, 0, 0, width, height, radius, colour),
-  },
+  plain,
+  // A plain piece with a transparent margin beyond it, which keeps its edges smooth when it is rotated.
+  tilted: { ...plain, lifted: true },
   // The upper edge of a panel that covers a landscape: two layers of torn paper.
   shore: {
     size: () => [720, 96],

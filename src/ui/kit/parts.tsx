@@ -284,7 +284,7 @@ export function Bubble({ width, height, children }: { width: number; height: num
         >
           <Node name="imgArr" live width={width} height={height}>
             <Node name="tail" width={0} height={0} bottom={2}>
-              <Sprite size={30} angle={45} picture="kit/plain-4/white" />
+              <Sprite size={30} angle={45} picture="kit/tilted-4/white" />
             </Node>
           </Node>
           {children}

@@ -409,7 +409,7 @@ function RatesPanel(): Element {
   return (
     <Sheet name="panel" width={440} height={640} look="white" pad={0} solid>
       <Node name="arrow" width={36} height={36} x={0} y={0}>
-        <Sprite size={30} angle={45} picture="kit/plain-4/white" />
+        <Sprite size={30} angle={45} picture="kit/tilted-4/white" />
       </Node>
       <List name="scroll" width={416} height={600} top={20} row={row} gap={0} pad={0} />
     </Sheet>

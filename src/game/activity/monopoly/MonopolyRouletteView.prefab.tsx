@@ -11,7 +11,7 @@ export default (
     <Node name="turntable" width={640} height={640} y={8}>
       {Array.from({ length: SEGMENTS }, (_, i) => (
         <Node name={`part${i}`} width={640} height={640} angle={(-360 / SEGMENTS) * i}>
-          <Sprite width={4} height={300} y={160} angle={15} picture="kit/plain-2/edge" x={-42} />
+          <Sprite width={4} height={300} y={160} angle={15} picture="kit/tilted-2/edge" x={-42} />
           <Sprite name="select" size={132} y={RADIUS} picture="kit/ring-40/gold" active={false} />
           <GoodsSlot name="itemnode" size={112} y={RADIUS} />
         </Node>

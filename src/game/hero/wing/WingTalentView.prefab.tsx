@@ -26,7 +26,7 @@ const Link = ({ from, to }: { from: number; to: number }) => {
       x={a.x + dx / 2}
       y={a.y + dy / 2}
       angle={Math.round((Math.atan2(dy, dx) * 1800) / Math.PI) / 10}
-      picture="kit/plain-5/quiet"
+      picture="kit/tilted-5/quiet"
     />
   )
 }

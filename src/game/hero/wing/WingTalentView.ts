@@ -13,8 +13,8 @@ import { WingColorIcon, WingEvent } from "./WingDefine"
 const FAMILIES = [1, 2, 3]
 /** Talent family by job type. */
 const familyOfJob: Readonly<Record<number, number>> = { 1: 1, 2: 1, 5: 1, 3: 2, 6: 2, 4: 3, 7: 3 }
-const LIT = "kit/plain-5/gold"
-const DARK = "kit/plain-5/quiet"
+const LIT = "kit/tilted-5/gold"
+const DARK = "kit/tilted-5/quiet"
 
 /** The talent tree of each job family. */
 export class WingTalentView extends BaseSubView {
