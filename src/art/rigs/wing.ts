@@ -55,6 +55,18 @@ const shapes: Record<string, (colour: string) => Piece> = {
       3,
     ),
   ],
+  swan: colour => [
+    paper(
+      "M6 -4C-8 -56 -46 -106 -104 -114C-110 -100 -104 -90 -92 -84C-102 -86 -112 -80 -116 -70C-112 -58 -102 -54 -90 -54C-98 -52 -106 -46 -108 -36C-100 -26 -90 -26 -78 -28C-84 -22 -90 -16 -88 -6C-78 2 -68 0 -58 -6C-60 0 -60 6 -56 12C-34 20 -14 18 6 12Z",
+      colour,
+    ),
+    mark("M2 -6C-12 -50 -42 -86 -80 -96C-74 -60 -52 -28 -16 -4Z", "#FFE3A0"),
+    pen(
+      "M-92 -84C-78 -76 -68 -64 -60 -50M-90 -54C-76 -50 -62 -42 -50 -32M-78 -28C-66 -26 -54 -22 -42 -14",
+      shade(colour, 0.8),
+      3,
+    ),
+  ],
   bat: colour => [
     paper(
       "M6 -4C-12 -60 -60 -92 -120 -84C-108 -72 -106 -56 -112 -40C-98 -44 -86 -38 -82 -22C-68 -30 -54 -22 -50 -4C-36 -12 -16 -6 6 12Z",
@@ -91,6 +103,7 @@ const shapes: Record<string, (colour: string) => Piece> = {
 }
 
 const shapeOfWord: [RegExp, keyof typeof shapes][] = [
+  [/swan/, "swan"],
   [/bat|devil|demon|dragon|emo|long/, "bat"],
   [/butterfly|fairy|moth|hudie/, "butterfly"],
   [/leaf|grass|petal|ye$/, "leaf"],

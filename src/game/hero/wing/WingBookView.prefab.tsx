@@ -4,7 +4,7 @@ const wing = (
   <Node name="itemWing" width={92} height={92}>
     <Sprite name="imgFrame" size={88} />
     <Sprite name="imgIcon" size={56} y={4} />
-    <Plain name="imgMask" width={84} height={84} y={2} look="ink" radius={18} opacity={0.55} />
+    <Plain name="imgMask" width={88} height={88} look="ink" radius={18} opacity={0.55} />
   </Node>
 )
 
