@@ -1,4 +1,4 @@
-import { Button, Column, Label, Node, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, Column, Icon, Label, Node, Row, Sheet, Sprite } from "../../../ui/kit"
 import { Purse } from "../../shared/blocks"
 
 const WIDTH = 640
@@ -31,7 +31,11 @@ export default (
         <Label text="Chance:" hug color="soft" />
         <Label name="txtRate" hug size="name" color="warm" />
       </Row>
-      <Label name="txtPrice" bold width={200} top={108} />
+      {/* Above the button for a single attempt. */}
+      <Row name="price" live width={250} height={32} x={-160} top={100} gap={8}>
+        <Icon glyph="horseshoe" size={28} color="8A6F4D" />
+        <Label name="txtPrice" hug bold />
+      </Row>
       <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />
       <Button name="btnMore" text="Teach on" width={250} x={160} top={138} />
     </Node>

@@ -63,7 +63,7 @@ export class HorseEnableView extends BaseSubView {
     const [, price] = firstOf(row?.cost)
     this.need("attempt/odds/txtLevel", Label).text = `Lv.${total}`
     this.need("attempt/odds/txtRate", Label).text = percent((row?.success_rate ?? 0) / 100)
-    const label = this.need("attempt/txtPrice", Label)
+    const label = this.need("attempt/price/txtPrice", Label)
     label.text = `X${price}`
     label.color = priceColour(owned(HORSESHOE) >= price)
   }

@@ -12,7 +12,7 @@ export const samples = {
   PetTabShareDetailView: [
     "Hazel",
     [
-      "Rain",
+      "For bosses",
       `[{"pos":1,"pet_id":2301,"level":5},{"pos":2,"pet_id":2402,"level":3},{"pos":3,"pet_id":2201,"level":6},{"pos":4,"pet_id":2501,"level":2},{"pos":5,"pet_id":-1}]`,
     ],
   ],
@@ -25,6 +25,6 @@ export function prepare(player: Player): void {
   update(player.saved.goods, { 22101: 14, 22301: 8, 22402: 3, 22501: 2 })
   update(player.data("pet"), {
     levels: { ...levels },
-    sets: { tab: 1, names: { 2: "Rain" }, layouts: { 1: { 1: 2301, 2: 2501, 3: 2201 }, 2: { 1: 2102 } } },
+    sets: { tab: 1, names: { 2: "For bosses" }, layouts: { 1: { 1: 2301, 2: 2501, 3: 2201 }, 2: { 1: 2102 } } },
   })
 }

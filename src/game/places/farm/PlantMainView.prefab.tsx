@@ -67,12 +67,12 @@ const Field = ({ index }: { index: number }) => (
           scale={0.5}
         />
         <Icon name="growing" glyph="hourglass" size={28} color="blue" left={11} top={4} />
-        <Icon name="gathering" glyph="basket" size={30} color="orange" left={10} top={3} active={false} />
+        <Icon name="gathering" glyph="wheat" size={30} color="orange" left={10} top={3} active={false} />
       </Time>
     </Node>
     <Node name="action" width={120} height={96} y={12} active={false}>
       <Sprite name="plant" {...actionIcon} picture="kit/token-76/go/plant-seed" />
-      <Sprite name="gather" {...actionIcon} picture="kit/token-76/gold/basket" />
+      <Sprite name="gather" {...actionIcon} picture="kit/token-76/gold/wheat" />
       <Sprite name="steal" {...actionIcon} picture="kit/token-76/violet/robber" />
       <Sprite name="fetch" width={132} height={64} picture="kit/sheet-24/gold" active={false}>
         <Icon glyph="amphora" size={38} left={10} y={3} />

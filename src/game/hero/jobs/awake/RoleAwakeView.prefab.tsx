@@ -53,7 +53,7 @@ export default (
         </Node>
         <Label name="txtTop" text="Fully awake" size="name" color="good" width={640} top={120} />
         <Node name="upgrade" width={640} height={140} bottom={30}>
-          <Action name="btnOne" text="1 level" look="violet" left={14} bottom={0} />
+          <Action name="btnOne" text="Level +1" look="violet" left={14} bottom={0} />
           <Action name="btnAll" look="go" right={14} bottom={0} />
           <Plain pad={0} name="owned" row live width={116} height={34} radius={17} gap={8} right={0} top={-74}>
             <Sprite name="imgCost" size={28} />

@@ -44,7 +44,7 @@ export default (
         <Row width={420} height={44} top={0} gap={16}>
           <PriceOnGreen name="price" />
           <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />
-          <Label name="txtTime" bold color="violet" width={112} align="left" />
+          <Label name="txtTime" bold color="violet" width={98} align="left" />
         </Row>
         <Button name="btnUpgrade" text="Build" icon="hammer-nails" width={280} bottom={0} />
         <Node name="lock" width={620} height={80} bottom={0}>

@@ -2,7 +2,7 @@ import { Button, Column, GoodsSlot, Label, Node, Row, Sprite, Window } from "../
 
 /** The facts about a crop, one per row: `facts/<name>/txtValue`. */
 const facts: [name: string, glyph: string, colour: string, text: string][] = [
-  ["get", "basket", "go", "Harvest"],
+  ["get", "wheat", "go", "Harvest"],
   ["collect", "grab", "orange", "Gathering takes"],
   ["grow", "hourglass", "blue", "Ripe in"],
   ["stealGet", "robber", "violet", "A thief's share"],
@@ -13,7 +13,7 @@ export default (
   <Window title="" container="root" live width={580} gap={16}>
     <Row name="about" width={540} height={140} gap={16}>
       <GoodsSlot name="item" size={128}>
-        <Sprite name="collecting" size={48} right={-8} top={-8} picture="kit/token-48/orange/basket" active={false} />
+        <Sprite name="collecting" size={48} right={-8} top={-8} picture="kit/token-48/orange/wheat" active={false} />
       </GoodsSlot>
       <Label name="txtDesc" color="soft" lines={4} width={380} height={124} align="left" />
     </Row>

@@ -27,7 +27,7 @@ const { None, Growing, Steal, Stealing } = EStealType
 const signs: Readonly<Record<EStealType, string>> = {
   [None]: "disabled/wheat",
   [Growing]: "go/sprout",
-  [Steal]: "gold/basket",
+  [Steal]: "gold/wheat",
   [Stealing]: "violet/robber",
 }
 

@@ -48,8 +48,8 @@ export default (
       <GoodsList name="scroll" width={580} height={112} gap={12} size={92} pad={[8, 12]} />
     </Node>
     <Row width={592} gap={24}>
-      <Button name="btnGo" text="Visit" look="sky" width={240} />
-      <Button name="btnStop" text="Bring home" width={280} />
+      <Button name="btnGo" text="Visit" look="sky" width={264} />
+      <Button name="btnStop" text="Bring home" width={264} />
     </Row>
   </Popup>
 )

@@ -14,9 +14,10 @@ export default (
     >
       <Sprite name="imgLand" width={720} height={1200} y={-20} />
       <Sprite name="imgDec" width={300} height={220} y={-10} />
-      <Plain name="money" width={168} height={44} radius={22} right={12} top={12}>
-        <Icon glyph="two-coins" size={28} color="F0A81E" left={14} />
-        <Label name="txtMoney" size="small" bold left={46} right={12} />
+      <Plain name="money" row live width={256} height={44} radius={22} gap={8} right={12} top={12}>
+        <Label text="You have" hug size="small" color="soft" />
+        <Icon glyph="two-coins" size={28} color="F0A81E" />
+        <Label name="txtMoney" hug size="small" bold />
       </Plain>
     </Sprite>
     <Row name="marks" width={420} height={32} gap={16}>

@@ -8,11 +8,18 @@ const kinds = [
   { glyph: "magnifying-glass", look: "violet" },
 ] as const satisfies { glyph: string; look: Look }[]
 
+interface ParkRowProps {
+  owner?: boolean
+  height?: number
+  /** The part of the height that stays empty, for lists without distances between their rows. */
+  space?: number
+}
+
 /** A row for a car park, with its bonuses for coins, lore and finds, and a button to visit it. */
-export function ParkRow({ owner, height = 118 }: { owner?: boolean; height?: number }): Element {
-  return (
-    <Sheet name="itemPark" row width={PAGE.width - 16} height={height} pad={[8, 16]} gap={16}>
-      {owner ? <Head size={84} level /> : <Icon glyph="barn" size={64} color="teal" />}
+export function ParkRow({ owner, height = 118, space = 0 }: ParkRowProps): Element {
+  const row = (
+    <Sheet row width={PAGE.width - 16} height={height - space} top={0} pad={[space ? 4 : 8, 16]} gap={16}>
+      {owner ? <Head size={space ? 80 : 84} level /> : <Icon glyph="barn" size={64} color="teal" />}
       <Column gap={4}>
         <Label name="txtName" size="name" align="left" />
         <Row name="bonuses" height={30} gap={4} justify="start">
@@ -34,5 +41,10 @@ export function ParkRow({ owner, height = 118 }: { owner?: boolean; height?: num
       </Node>
       <Token name="btnGo" glyph="right" look="go" size={68} />
     </Sheet>
+  )
+  return (
+    <Node name="itemPark" width={PAGE.width - 16} height={height}>
+      {row}
+    </Node>
   )
 }

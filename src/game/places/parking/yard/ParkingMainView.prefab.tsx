@@ -28,7 +28,7 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
     <Icon name="free" glyph="plus" size={68} color="8A6F4D" y={-26} opacity={0.5} />
     <Node name="car" width={10} height={10} x={-48} y={-56} />
     <Node name="driver" width={10} height={10} x={98} y={-74} />
-    <Bar name="health" width={96} height={16} look="life" x={98} y={80} progress={1} active={false} />
+    <Bar name="health" width={88} height={16} look="life" x={80} y={70} progress={1} active={false} />
     <Sprite name="own" size={36} x={-48} y={88} picture="kit/token-36/gold/down" active={false} />
   </Node>
 )
