@@ -238,8 +238,7 @@ class ItemCell extends ItemView {
     const [atlas, name, type] = icon
     picture.node.width = picture.node.height = this.view.section.iconSize ?? ICON_SIZE
     this.view.loadIcon(picture, atlas, name, undefined, type)
-    // Locked items all have the same grey.
-    const [folder, sheet] = (!isLocked && background) || ["icon_equip", "zjm_ui_pinzhikuangbai"]
+    const [folder, sheet] = background ?? ["icon_equip", "zjm_ui_pinzhikuangbai"]
     this.view.loadIcon(frame, folder, sheet)
     frame.grey = picture.grey = isLocked
   }

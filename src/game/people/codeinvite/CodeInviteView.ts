@@ -9,7 +9,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { frameOf } from "../../shared/widgets/frameOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { MilestoneState } from "./CodeInviteDataCache"
 import { CodeInviteDefine } from "./CodeInviteDefine"
@@ -18,8 +17,6 @@ import { copyCode } from "./copyCode"
 type Milestone = (typeof ConfigGlobal.invite_reward)[number]
 
 const LAST_MILESTONE = 10
-/** The quality of slots that can't be reached yet. */
-const PLAIN = 1
 
 class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   #item!: ItemGrid
@@ -43,8 +40,6 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("imgCanGet").active = state === MilestoneState.Claimable
     this.need("nodeMask").active = state === MilestoneState.Claimed
     this.#item.SetGrey(!isReached)
-    // Grey slots would differ by the colour of their quality.
-    if (!isReached) this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), ...frameOf(PLAIN))
     this.need("txtDesc").active = state !== MilestoneState.Claimed
   }
 

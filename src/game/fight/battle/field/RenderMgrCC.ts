@@ -22,7 +22,6 @@ import { Dust } from "./Dust"
 import { FieldEffect } from "./FieldEffect"
 import { FlyNumbers } from "./FlyNumbers"
 import { HpBar } from "./HpBar"
-import { isFieldDimmed } from "./isFieldCovered"
 import { Lanes } from "./Lanes"
 import { makeRoom } from "./makeRoom"
 import { Speech } from "./Speech"
@@ -149,9 +148,6 @@ export class RenderMgrCC extends RenderMgr {
     this.#coins.onUpdate(dt)
     this.#dust.onUpdate(dt)
     this.#speech.onUpdate(dt)
-    // Bright numbers and bars would shine through the overlay behind a window.
-    const opacity = isFieldDimmed() ? 0 : 1
-    for (const layer of [this.#bars, this.#texts, this.#words]) layer.opacity = opacity
   }
 
   override clear(): void {

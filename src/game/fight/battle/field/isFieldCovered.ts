@@ -12,14 +12,6 @@ export function isFieldCovered(): boolean {
   return false
 }
 
-/** Whether a window darkens the field. */
-export function isFieldDimmed(): boolean {
-  return uiMgr.openList.some(({ node }) => overlays.some(name => node.find(name)?.activeInHierarchy))
-}
-
-/** The names of the dark overlays behind windows. */
-const overlays = ["imgMask", "imgStill", "imgShade"]
-
 /** Whether a view has a background that fills the screen. Windows leave the field visible around them. */
 function covers(view: Node | null | undefined): boolean {
   const background = view?.find("imgBg")
