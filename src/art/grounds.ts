@@ -70,7 +70,7 @@ export function paintGrounds(canvas: Canvas, theme: Theme): void {
   paintSky(canvas, width, line, theme)
   at(canvas, 700, 10, () => paintLight(canvas, 720, 260, theme))
   for (const [kind, x] of [180, 620, 1180].entries())
-    at(canvas, x, 60 + kind * 50, () => paintCloud(canvas, 190, 80, theme, kind))
+    at(canvas, x, 130 + kind * 25, () => paintCloud(canvas, 190, 80, theme, kind))
   for (const layer of layers.slice(0, -1))
     for (const part of [0, 1])
       at(canvas, part * 720, line - layer.above + 60, () => paintLayer(canvas, layer, theme, part))

@@ -52,6 +52,12 @@ const ALTAR: readonly Point[] = [
   { x: 80, y: 88 },
 ]
 
+/** Places of bots during the ceremony. The rows in front fill first. Names cover neither other guests nor lanterns. */
+const PLACES: readonly Point[] = [
+  [-75, -245, -415],
+  [-585, -745],
+].flatMap(rows => [230, 500, 640].flatMap(x => rows.flatMap(y => [-x, x].map(x => ({ x, y })))))
+
 const running = new WeakMap<World, Party>()
 
 /** Returns the party that is announced or running. */
@@ -302,11 +308,8 @@ export class Party {
   #lineUp(guest: Player): void {
     if (!(guest instanceof Bot) || this.couple.includes(guest)) return
     const place = [...this.#guests.keys()].filter(other => !this.couple.includes(other)).indexOf(guest)
-    const side = place % 2 ? 1 : -1
-    const row = Math.floor(place / 2)
-    const y = -90 - 130 * (row % 5)
-    const x = side * Math.min(640, 250 + 110 * Math.floor(row / 5))
-    this.move(guest, [this.#guests.get(guest)!.pos, { x: x + side * 40, y }, { x, y }])
+    const { x, y } = PLACES[place % PLACES.length]!
+    this.move(guest, [this.#guests.get(guest)!.pos, { x: x + Math.sign(x) * 40, y }, { x, y }])
   }
 
   /** Returns a point for a bot. Of several random points, the one with the most room keeps names off faces. */

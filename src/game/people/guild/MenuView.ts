@@ -17,6 +17,8 @@ export interface Choice {
 const ROW = 60
 /** Smallest distance to the sides of the screen. */
 const MARGIN = 40
+/** Distance between the button and a menu above it. */
+const GAP = 12
 
 /** A pop-up menu above the button that was tapped, or below it if there is no room above. Its prefab is a `Menu`. */
 export abstract class MenuView extends BasePopupView {
@@ -43,7 +45,7 @@ export abstract class MenuView extends BasePopupView {
     const unused = this.#full.height - this.need("view/paper").height
     const distance = (anchor.height + menu.height) / 2
     const hasRoom = !this.isBelow && y + distance - unused + menu.height / 2 < this.node.height / 2
-    menu.setPosition(FixMath.clamp(x, -aside, aside), hasRoom ? y + distance - unused : y - distance)
+    menu.setPosition(FixMath.clamp(x, -aside, aside), hasRoom ? y + distance - unused + GAP : y - distance)
   }
 
   protected abstract choices(): Choice[]

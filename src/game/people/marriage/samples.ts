@@ -56,9 +56,12 @@ export const samples = {
         const couple = ISN("MarryDataCache").GetMarryStageInfo()?.bride_list ?? []
         for (const [i, id] of couple.entries())
           (mapScene.unitMap.get(`role:${id}`) as SceneRole | undefined)?.placeAt({ x: 160 * i - 80, y: 40 })
+        mapScene.showNames(false)
         hall.after(0.05, () => mapScene.photograph())
       }),
     )
+    // Photos show the part of the hall around the hero.
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 180, y: -60 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },

@@ -23,9 +23,9 @@ export function GuildHead({ own }: { own?: boolean }): Element {
         <Sprite size={190} picture="kit/rays-190/white" opacity={0.22} />
         <GuildPinItem scale={0.68} />
       </Node>
-      <Label name="txtName" size="title" on="violet" align="left" left={204} width={own ? 244 : 290} top={18} />
-      {own && pen("btnRename", { right: 136, top: 16 })}
-      <Node name="nation" width={72} height={52} right={58} top={14} press={4}>
+      <Label name="txtName" size="title" on="violet" align="left" left={204} width={own ? 284 : 330} top={18} />
+      {own && pen("btnRename", { right: 92, top: 16 })}
+      <Node name="nation" width={72} height={52} right={14} top={14} press={4}>
         <Sprite name="emptyFlag" width={60} height={40} picture="kit/ring-8/white" opacity={0.8} active={false}>
           <Icon glyph="flying-flag" size={26} />
         </Sprite>
@@ -35,7 +35,7 @@ export function GuildHead({ own }: { own?: boolean }): Element {
       <Label name="txtLevel" size="name" on="violet" align="left" left={244} width={60} top={80} />
       <Icon glyph="three-friends" size={34} left={316} top={80} />
       <Label name="txtMembers" size="name" on="violet" align="left" left={358} width={130} top={80} />
-      {own && <Token name="tips" glyph="help" look="quiet" size={48} right={70} top={76} />}
+      {own && <Token name="tips" glyph="help" look="quiet" size={48} right={20} top={76} />}
       <Bar left={204} width={416} height={34} top={144} label="txtExp" />
     </Sheet>
   )

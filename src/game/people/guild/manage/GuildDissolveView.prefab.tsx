@@ -6,7 +6,7 @@ export default (
     <Label name="txtWord" size="title" color="danger" width={540} />
     <Edit name="edit" width={460} align="center" />
     <Row gap={24}>
-      <Button name="btnCancel" text="Cancel" width={220} />
+      <Button name="btnCancel" text="Cancel" look="quiet" width={220} />
       <Button name="btnSure" text="Dissolve" look="danger" width={220} />
     </Row>
   </Window>

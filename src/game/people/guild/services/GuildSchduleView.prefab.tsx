@@ -3,7 +3,7 @@ import { Button, Icon, Label, List, Node, Row, Sheet, Slip, Sprite, Tab, Token, 
 const row = (
   <Node name="itemDay" width={616} height={148}>
     <Sheet name="node1" width={616} height={140}>
-      <Sprite name="imgIcon" size={84} left={20} top={28} />
+      <Sprite name="imgIcon" size={84} left={20} top={36} />
       <Slip name="guild" text="Guild" width={76} left={-4} top={-8} />
       <Label name="txtName" size="name" align="left" width={280} left={124} top={16} />
       <Label name="txtTime" size="small" color="soft" align="left" lines={2} width={270} left={124} top={58} />

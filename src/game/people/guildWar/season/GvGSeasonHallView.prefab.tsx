@@ -27,7 +27,7 @@ const Leader = ({ name, text, children }: { name: string; text: string; children
 )
 
 export default (
-  <Page background="scenery/castle/page">
+  <Page background="scenery/castle/page/1">
     <Title name="title" text="Hall of the season" look="violet" width={460} top={28} />
     <CloseButton right={12} top={26} />
     <Row name="tabs" width={480} height={84} top={120} gap={8}>

@@ -44,11 +44,11 @@ export default (
     <Node name="main" width={720} height={1280} bottom={0}>
       <Skeleton name="matchmaker" skeleton="figure/person/matchmaker_f" defaultAnimation="idle" scale={2.6} y={190} />
       <Node name="answers" width={700} height={0} y={260}>
-        <Plain name="background" width={684} height={340} top={352} anchorY={1} radius={34} look="paper" />
+        <Plain name="background" width={684} height={388} top={352} anchorY={1} radius={34} look="paper" />
         <List name="options" row={option} gap={4} width={wide + 16} height={448} top={360} />
         <List name="times" row={time} gap={8} width={wide + 16} height={312} top={360} active={false} />
-        {/* Hangs from the corner of the background, below the options. */}
-        <Icon name="decoration" glyph="rose" size={56} color="coral" x={300} y={-18} />
+        {/* At the lower edge of the background, below the options. */}
+        <Icon name="decoration" glyph="rose" size={48} color="coral" />
       </Node>
       <Sheet name="talk" width={wide} height={190} top={536}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />

@@ -27,10 +27,12 @@ const WEEKLY_TASKS = 30
 const OPTIONS_Y = [260, 36, -34, -34, 130, 260]
 /** Height of an option. */
 const OPTION = 72
-/** Height of the background's edges above and below the options. */
-const EDGES = 28
+/** Height of the background's edges above and below the options. The lower one has a decoration. */
+const EDGES = 76
 /** The height of the background of the dates. */
-const DATES = 340
+const DATES = 388
+/** Height of the decoration's centre above the lower end of the background. */
+const DECORATION_Y = 38
 /** The y position of an offer on the low background. */
 const LOW_OFFER_Y = -206
 /** The y position of an offer on the high background. */
@@ -116,7 +118,7 @@ export class MarryDialogView extends BaseView {
     const { type, options, talk, differnece } = stage
     const background = this.need("main/answers/background")
     background.height = type === TalkStageType.ChooseTime ? DATES : options.length * OPTION + EDGES
-    this.need("main/answers/decoration").y = background.y - background.height - 14
+    this.need("main/answers/decoration").y = background.y - background.height + DECORATION_Y
     this.need("main/answers").y = OPTIONS_Y[type] ?? 0
     const isOffer = type > TalkStageType.Talk && type < TalkStageType.ChooseTime
     this.need("main/talk").active = !isOffer
