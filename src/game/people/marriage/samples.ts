@@ -61,7 +61,7 @@ export const samples = {
       }),
     )
     // Photos show the part of the hall around the hero.
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 180, y: -60 })
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -190 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
