@@ -27,8 +27,10 @@ const WEEKLY_TASKS = 30
 const OPTIONS_Y = [260, 36, -34, -34, 130, 260]
 /** Height of an option. */
 const OPTION = 72
-/** Height of the background's edges above and below the options. The lower one has a decoration. */
-const EDGES = 76
+/** Height of the background's edges above and below the options. */
+const EDGES = 28
+/** Additional height of the background for the decoration below the options. */
+const DECORATION = 48
 /** The height of the background of the dates. */
 const DATES = 388
 /** Height of the decoration's centre above the lower end of the background. */
@@ -117,10 +119,13 @@ export class MarryDialogView extends BaseView {
     if (!stage) return
     const { type, options, talk, differnece } = stage
     const background = this.need("main/answers/background")
-    background.height = type === TalkStageType.ChooseTime ? DATES : options.length * OPTION + EDGES
+    const isOffer = type > TalkStageType.Talk && type < TalkStageType.ChooseTime
+    const height = options.length * OPTION + EDGES + (isOffer ? 0 : DECORATION)
+    background.height = type === TalkStageType.ChooseTime ? DATES : height
+    // Below offers there is no room for it.
+    this.need("main/answers/decoration").active = !isOffer
     this.need("main/answers/decoration").y = background.y - background.height + DECORATION_Y
     this.need("main/answers").y = OPTIONS_Y[type] ?? 0
-    const isOffer = type > TalkStageType.Talk && type < TalkStageType.ChooseTime
     this.need("main/talk").active = !isOffer
     this.need("main/offer").active = isOffer
     this.need("main/day").active = type === TalkStageType.ChooseTime
