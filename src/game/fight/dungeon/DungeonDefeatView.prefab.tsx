@@ -7,13 +7,13 @@ const Hint = ({ place }: { place: number }) => (
       <Sprite name="imgIcon" size={56} y={4} />
     </Node>
     <Column gap={4}>
-      <Label name="txtName" bold align="left" />
-      <Label name="txtDesc" size="small" color="soft" align="left" lines={2} />
+      <Label name="txtName" bold align="left" y={12} />
+      <Label name="txtDesc" size="small" color="soft" align="left" wrap y={12} />
     </Column>
-    <Node name="way" width={124} height={96}>
+    <Column name="way" width={124} height={108} gap={4} justify="center" live>
+      <Slip name="recommend" text="Tip" width={76} active={false} />
       <Button name="btnGo" text="Go" look="sky" small width={120} />
-      <Slip name="recommend" text="Tip" width={90} top={-22} active={false} />
-    </Node>
+    </Column>
   </Sheet>
 )
 
