@@ -78,17 +78,17 @@ export function PlanPage(): Element {
             components={[{ type: "Layout", kind: "vertical", resizeMode: "container", paddingBottom: 30 }]}
           >
             <Section name="equipment" glyph="broadsword" title="Equipment" height={308}>
-              <Row width={640} height={96} y={54} gap={8}>
-                {[1, 2, 3, 4, 5].map(location => (
-                  <PieceSlot location={location} />
-                ))}
-                <AccessorySlot kind="mount" size={96} />
-              </Row>
-              <Row width={640} height={96} y={-54} gap={8}>
-                {[6, 7, 8, 9, 10].map(location => (
-                  <PieceSlot location={location} />
-                ))}
-              </Row>
+              {[
+                [1, 2, 3, 4, 5],
+                [6, 7, 8, 9, 10],
+              ].map((locations, i) => (
+                <Row width={512} height={96} x={-58} y={54 - 108 * i} gap={8}>
+                  {locations.map(location => (
+                    <PieceSlot location={location} />
+                  ))}
+                </Row>
+              ))}
+              <AccessorySlot kind="mount" size={96} x={266} />
             </Section>
             <Section name="skills" glyph="magic-swirl" title="Skills" height={188}>
               <SkillPlaces />

@@ -48,7 +48,7 @@ export const RelicPlaces = () => (
         {places.map(place => (
           <Node name={`slot${place}`} width={90} height={90} press>
             {relicPictures(90)}
-            <Label name="txtLevel" fontSize={19} on="ink" width={102} bottom={-8} />
+            <Label name="txtLevel" fontSize={19} on="ink" width={84} bottom={4} />
           </Node>
         ))}
       </Row>

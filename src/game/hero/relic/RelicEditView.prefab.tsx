@@ -35,14 +35,14 @@ export default (
       <RichText name="txtWear" align="left" width={580} />
     </Well>
     <Node name="actions" width={620} height={124}>
-      <Purse name="purse" still width={168} left={0} bottom={6} />
-      <Node name="raise" width={210} height={124} left={188}>
+      <Purse name="purse" still width={168} left={0} bottom={10} />
+      <Node name="raise" width={210} height={124} left={189}>
         <Price name="price" width={150} top={0} />
         <Button name="btnUpgrade" text="Raise" width={210} bottom={0} />
       </Node>
       <Button name="btnWear" text="Wear" look="sky" width={200} right={0} bottom={0} />
       <Button name="btnGo" text="Find it" look="gold" width={200} right={0} bottom={0} />
-      <InUse name="imgWorn" text="Worn" right={10} bottom={12} />
+      <InUse name="imgWorn" text="Worn" width={200} right={0} bottom={18} />
     </Node>
   </Window>
 )
