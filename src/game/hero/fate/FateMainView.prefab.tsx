@@ -42,8 +42,8 @@ export default (
       {places.map(({ place, x, y }) => (
         <FateSlot name={`place${place}`} size={96} x={x} y={y} />
       ))}
-      <HelpButton left={12} top={12} />
-      <Token name="btnPre" glyph="open-book" look="sky" size={64} right={12} top={12} />
+      <HelpButton left={16} top={24} />
+      <Token name="btnPre" glyph="open-book" look="sky" size={64} right={16} top={24} />
       <Token name="btnAttr" glyph="crossed-swords" look="coral" size={64} left={12} bottom={12} />
       <Token name="btnUse" glyph="person" look="go" size={64} right={12} bottom={12} />
     </Sprite>

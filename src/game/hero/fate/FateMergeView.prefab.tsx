@@ -8,17 +8,16 @@ export default (
     <List
       name="recipes"
       row={
-        <Node name="recipe" width={112} height={132} press>
+        <Node name="recipe" width={108} height={132} press>
           <FateSlot name="card" size={84} top={4} />
-          <Label name="txtName" size="small" lines={2} lineHeight={20} width={110} height={40} bottom={0} />
+          <Label name="txtName" fontSize={18} lines={2} lineHeight={20} width={108} height={40} bottom={0} />
         </Node>
       }
       horizontal
       gap={8}
       pad={4}
-      width={600}
+      width={580}
       height={140}
-      left={36}
       top={138}
     />
     <Node name="top" width={WIDTH} height={480} top={122} anchorY={1}>

@@ -12,7 +12,7 @@ export function FateSlot({ size = 96, children }: { size?: number; children?: Ch
       <Sprite name="imgIcon" size={Math.round(size * 0.62)} y={3} />
       <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
       <Sprite name="imgEmpty" size={sign} y={3} picture={`kit/glyph-${sign}/white/plus`} active={false} />
-      <Label name="txtLevel" size="small" on="ink" width={size} bottom={-4} />
+      <Label name="txtLevel" size="small" on="ink" width={size} bottom={Math.round(size * 0.06)} />
       <Sprite name="imgShade" size={size} picture="kit/plain-22/ink" opacity={0.55} active={false} />
       <Sprite name="imgUsed" size={mark} left={0} top={0} picture={`kit/token-${mark}/go/tick`} active={false} />
       <Badge name="imgDot" right={0} top={0} active={false} />
@@ -46,18 +46,9 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
       row={
         <Node name="line" width={width} height={LINE}>
           <Label name="txtName" align="left" left={8} width={width * 0.28} />
-          <Label name="txtNow" bold align="right" left={width * 0.29} width={width * 0.31} lines={2} lineHeight={24} />
-          <Sprite name="imgArrow" size={24} left={width * 0.61} picture="kit/glyph-24/go/right" />
-          <Label
-            name="txtNext"
-            bold
-            color="good"
-            align="left"
-            left={width * 0.66}
-            width={width * 0.33}
-            lines={2}
-            lineHeight={24}
-          />
+          <Label name="txtNow" bold align="right" left={width * 0.28} width={width * 0.45} />
+          <Sprite name="imgArrow" size={24} left={width * 0.74} picture="kit/glyph-24/go/right" />
+          <Label name="txtNext" bold color="good" align="left" left={width * 0.79} width={width * 0.2} />
           <Label name="txtOnly" bold align="right" left={width * 0.29} width={width * 0.69} lines={2} lineHeight={24} />
         </Node>
       }

@@ -64,9 +64,17 @@ export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
     ...skill.map(([id, level], i) => ({
       name: configSkill.getDataByKey(id)?.name ?? "",
       now: plainText(id, level),
-      next: next && plainText(id, next.skill[i]?.[1] ?? 0),
+      next: next && changeOf(plainText(id, level), plainText(id, next.skill[i]?.[1] ?? 0)),
     })),
   ]
+}
+
+/** Returns the words of `next` from the first one that differs. */
+function changeOf(now: string, next: string): string {
+  const before = now.split(" ")
+  const words = next.split(" ")
+  const first = words.findIndex((word, i) => word !== before[i])
+  return first < 0 ? next : words.slice(first).join(" ")
 }
 
 /** Returns a skill's description without markup. */
