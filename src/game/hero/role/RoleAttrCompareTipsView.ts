@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -10,7 +11,7 @@ import { breakDown, type Line } from "./breakdown"
 
 /** Shows the sources of an attribute for two players. */
 export class RoleAttrCompareTipsView extends BaseView {
-  declare openArgs: [player: number, pair: Pair | undefined, reply: Messages["role.role_sp_cmp_s2c"]]
+  declare openArgs: [player: number, pair: Pair | undefined, reply: Messages["role.role_sp_cmp_s2c"], name?: string]
   #list!: UIList<LineGroup>
 
   override onInit(): void {
@@ -19,7 +20,9 @@ export class RoleAttrCompareTipsView extends BaseView {
 
   override onAfterOpen(): void {
     this.#list.scrollTo(0, 0)
-    const [, pair, reply] = this.openArgs
+    const [, pair, reply, name = ""] = this.openArgs
+    this.need("names/txtMe", Label).text = ISN("RoleDataCache").GetRoleName()
+    this.need("names/txtOther", Label).text = name
     if (!pair) return
     const of = (list: readonly { k: number; v: number }[]) => list.findLast(({ k }) => k === pair.id)?.v
     const total = {

@@ -71,7 +71,9 @@ export class RoleAttrCompareView extends BaseView {
   }
 
   breakDown(pair: Pair): void {
-    if (this.#reply) uiMgr.openView("RoleAttrCompareTipsView", this.#other.id, pair, this.#reply)
+    const { id, texts } = this.#other
+    if (this.#reply)
+      uiMgr.openView("RoleAttrCompareTipsView", id, pair, this.#reply, texts.get(PlayerAttr.ROLE_ATTR_NAME))
   }
 
   #onMine(list: readonly KV[]): void {

@@ -30,9 +30,9 @@ const theirs = list(
 
 /** The player to compare with. */
 const other = {
-  // The id of the second hero of a world.
-  role_id: 100_002,
-  info_list: { kv: list([1015, 1], [1020, 31_480]), ks: [{ k: 1004, s: "Juniper 412" }] },
+  // Set by `prepare`, as the combat power.
+  role_id: 0,
+  info_list: { kv: list([1015, 1]), ks: [{ k: 1004, s: "Juniper 412" }] },
   figure: {
     job_figure: 1121,
     hair_figure: 2,
@@ -78,14 +78,16 @@ export const samples = {
   RoleView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1),
   RoleAttrDetailView: [],
   RoleAttrCompareView: [1, { other_role_info: [other] }],
-  RoleAttrCompareTipsView: [100_002, { id: 1, me_val: 3100, other_val: 2900 }, reply],
+  RoleAttrCompareTipsView: [100_002, { id: 1, me_val: 3100, other_val: 2900 }, reply, "Juniper 412"],
 }
 
 /** A hero with equipment and a title, at a level at which all screens are open, and a weaker one to compare with. */
 export function prepare(player: Player): void {
-  const other = player.world.addHero("Juniper")
-  other.saved.goods[3] = 8_000_000
-  dress(other)
+  const hero = player.world.addHero("Juniper")
+  hero.saved.goods[3] = 8_000_000
+  dress(hero)
+  other.role_id = hero.id
+  other.info_list.kv.push(pair(1020, hero.power))
   // The next transfer is due at level 120.
   update(player.data("role"), { job: 1411, style: 1411, jobTimes: 5 })
   dress(player)
