@@ -8,7 +8,7 @@ export class ArtifactGetView extends NewLookView {
   declare openArgs: [artifact: number, isPrize?: boolean]
   protected override readonly looks = artifacts
   // The origin of an artifact is at its handle.
-  protected override readonly place = { x: -56, y: -36, scale: 3 }
+  protected override readonly place = { x: -60, y: -74, scale: 3 }
 
   override onAfterOpen(): void {
     super.onAfterOpen()

@@ -40,9 +40,9 @@ const Tab = ({ tab }: { tab: number }) => (
       <Icon name="imgLock" glyph="padlock" size={34} y={2} active={false} />
     </Sprite>
     <Sheet name="selected" width={206} height={78} look="paper" radius={20} active={false}>
-      <Label name="txtName" bold width={106} y={6} />
+      <Label name="txtName" bold width={106} y={-4} />
       <Node name="btnRename" width={56} height={70} right={2} press={0}>
-        <Sprite size={28} y={4} picture="kit/glyph-28/quiet/quill" />
+        <Sprite size={28} y={-4} picture="kit/glyph-28/quiet/quill" />
       </Node>
     </Sheet>
   </Node>

@@ -14,7 +14,7 @@ export default (
   <Node width={720} height={1280}>
     <Sprite name="show" width={WIDTH} height={480} top={150} picture="kit/well-28/violet">
       <GemRing name="ring" size={440} look="white" />
-      <HelpButton right={12} top={12} />
+      <HelpButton left={12} top={12} />
     </Sprite>
     <Sheet name="info" width={WIDTH} height={380} top={646} pad={0}>
       <Label text="All gems together" size="name" width={500} top={14} />

@@ -85,6 +85,6 @@ export class GemCard {
 }
 
 /** Returns markup for a bonus of a set. */
-export function bonusText(title: Texts, desc: string, isActive: boolean): string {
+function bonusText(title: Texts, desc: string, isActive: boolean): string {
   return coloured(`${GetLanguage(title)}<br/>${desc}`, isActive ? ACTIVE : INACTIVE)
 }

@@ -35,7 +35,7 @@ export default (
       </Node>
     </Well>
     <Well width={632} height={346}>
-      <List name="scroll" row={cell} columns={5} gap={8} pad={8} />
+      <List name="scroll" row={cell} columns={5} gap={8} pad={[8, 12]} />
     </Well>
   </Window>
 )

@@ -46,8 +46,8 @@ const Piece = ({ location }: { location: number }) => (
 
 const attribute = (
   <Node name="item" width={322} height={48}>
-    <Label name="txtName" color="soft" align="left" left={14} width={200} />
-    <Label name="txtValue" bold align="right" right={14} width={100} />
+    <Label name="txtName" color="soft" align="left" left={14} width={216} />
+    <Label name="txtValue" bold align="right" right={14} width={78} />
   </Node>
 )
 
