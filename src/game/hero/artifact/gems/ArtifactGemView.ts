@@ -8,11 +8,11 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { coloured, GOOD } from "../../../shared/colours"
+import { coloured } from "../../../shared/colours"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactEvent } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
-import { GemCard } from "./GemCard"
+import { bonusText, GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
 /** Minimum height of a set's row. */
@@ -240,8 +240,8 @@ export class ArtifactGemView extends BaseView {
     if (!sets.length) lines.push(GetLanguage(Texts.NoSetIsActiveYet))
     for (const [set, worn] of sets) {
       const { name = "", bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(set) ?? {}
-      lines.push(`<b>${name}</b>`, `${GetLanguage(Texts.TwoOfTheSet)}:`, coloured(bonus2_desc, GOOD))
-      if (worn >= 4) lines.push(`${GetLanguage(Texts.FourOfTheSet)}:`, coloured(bonus4_desc, GOOD))
+      lines.push(`<b>${name}</b>`, bonusText(Texts.TwoOfTheSet, bonus2_desc, true))
+      if (worn >= 4) lines.push(bonusText(Texts.FourOfTheSet, bonus4_desc, true))
     }
     this.need("top/totals/view/content/txtTotals", RichText).text = lines.join("<br/>")
   }

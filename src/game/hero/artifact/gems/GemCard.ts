@@ -85,6 +85,7 @@ export class GemCard {
 }
 
 /** Returns markup for a bonus of a set. */
-function bonusText(title: Texts, desc: string, isActive: boolean): string {
-  return coloured(`${GetLanguage(title)}<br/>${desc}`, isActive ? ACTIVE : INACTIVE)
+export function bonusText(title: Texts, desc: string, isActive: boolean): string {
+  const [condition, bonus] = isActive ? [PLAIN, ACTIVE] : [INACTIVE, INACTIVE]
+  return `${coloured(`${GetLanguage(title)}:`, condition)}<br/>${coloured(desc, bonus)}`
 }
