@@ -191,10 +191,10 @@ export function Price({ width = 150 }: { width?: number }): Element {
   )
 }
 
-/** A price on a green background. `showPriceOnGreen` fills it. */
-export function PriceOnGreen({ width = 170 }: { width?: number }): Element {
+/** A price whose text has an outline. `showOutlinedPrice` fills it. */
+export function OutlinedPrice({ width = 170 }: { width?: number }): Element {
   return (
-    <Plain row live width={width} height={44} look="go" radius={22} gap={8} pad={[0, 12]}>
+    <Plain row live width={width} height={44} radius={22} gap={8} pad={[0, 12]}>
       <Sprite name="imgIcon" size={36} />
       <Label name="txtPrice" hug on="go" />
     </Plain>

@@ -37,16 +37,14 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
   label.color = priceColour(owned(gtid) >= count)
 }
 
-/** Text colours of a `PriceOnGreen`. */
+/** Text colours of an `OutlinedPrice`. */
 export const payable = { color: 0xffffff, outlineColor: 0x294115 }
 export const tooHigh = { color: 0xf23434, outlineColor: 0x4c4c4c }
 
-/** Fills a `PriceOnGreen`. Its background is grey if the player can't pay. */
-export function showPriceOnGreen(view: BaseView, node: Node, gtid: number, count: number): void {
+/** Fills an `OutlinedPrice`. */
+export function showOutlinedPrice(view: BaseView, node: Node, gtid: number, count: number): void {
   showPrice(view, node, gtid, count)
-  const isPayable = owned(gtid) >= count
-  need(node, "", Sprite).grey = !isPayable
-  Object.assign(need(node, "txtPrice", Label), isPayable ? payable : tooHigh)
+  Object.assign(need(node, "txtPrice", Label), owned(gtid) >= count ? payable : tooHigh)
 }
 
 /** Sets a button's text, or "Free". When the button stops being free, a quick second tap is ignored. */

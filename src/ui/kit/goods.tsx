@@ -29,7 +29,9 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
   const letters = Math.max(18, Math.round(size * 0.21))
   const height = named ? size + 32 : size
   const box = { width: size, height }
-  const icon = Math.round(size * (level ? 0.54 : 0.62))
+  // In small slots the number takes more space. The icon is smaller and higher there, and the number lower.
+  const isSmall = size < 80 && !level
+  const icon = Math.round(size * (level ? 0.54 : isSmall ? 0.58 : 0.62))
   // Large slots have rounder corners.
   const edge = Math.max(7, Math.round(size * 0.1) - 3)
   const parts = [
@@ -37,7 +39,7 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
     <Sprite
       name="imgIcon"
       size={icon}
-      top={Math.round((size - 7 - icon) / 2 - (level ? size * 0.08 : 0))}
+      top={Math.round((size - 7 - icon) / 2 - (level ? size * 0.08 : isSmall ? 3 : 0))}
       picture={glyph ? `kit/glyph-${icon}/dark/${glyph}` : undefined}
     />,
     <Label
@@ -47,7 +49,7 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
       width={size - 2 * edge}
       on="ink"
       align="right"
-      top={size - letters - 8 - edge}
+      top={size - letters - (isSmall ? 5 : 8) - edge}
     />,
     ...(level
       ? [<Label name="txtLevel" fontSize={letters} width={size - 10} on="ink" top={size - letters - 15} />]

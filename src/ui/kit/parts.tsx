@@ -148,8 +148,8 @@ export function NamePlate(): Element {
 export function PrizeRing({
   count = 12,
   look = "coral",
-  radius = 236,
-  slot = 92,
+  radius = 212,
+  slot = 84,
   first = slot,
   grand,
 }: {
@@ -162,7 +162,8 @@ export function PrizeRing({
   /** Adds the mark for the grand prize, `grandMark`, to each prize. */
   grand?: boolean
 }): Element {
-  const size = 2 * radius + slot + 64
+  // Every prize is inside the rim, with room for `limit` above it.
+  const size = 2 * radius + slot + 120
   const places = Array.from({ length: count }, (_, i) => {
     const angle = Math.PI / 2 - (i * 2 * Math.PI) / count
     return { x: Math.cos(angle) * radius, y: Math.sin(angle) * radius }
@@ -178,7 +179,7 @@ export function PrizeRing({
             {!i && <Node name="stage" width={10} height={10} />}
             <Sprite name="select" {...around(i)} picture="kit/ring-24/gold" active={false} />
             <Sprite name="light" {...around(i)} picture="kit/ring-24/white" active={false} />
-            <Label name="limit" fontSize={18} on="danger" width={slot} top={-10} active={false} />
+            <Label name="limit" fontSize={18} on="danger" width={slot} top={-21} active={false} />
             {grand && (
               <Sprite
                 name="grandMark"

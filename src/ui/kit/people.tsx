@@ -12,15 +12,20 @@ export function Portrait({ size = 84 }: { size?: number }): Element {
   return <Sprite name="imgIcon" size={size} fill="disc" picture="ui/atlas/common/grxx_ui_morentouxiang" />
 }
 
+/** The size of a head's frame, compared with the head. The frame covers the hoop. */
+const HEAD_FRAME = 1.14
+
 /** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`, and optionally `level/txtLevel`. */
 export function Head({ size = 96, level }: { size?: number; level?: boolean }): Element {
+  // The hoop covers the portrait's edge.
+  const inner = Math.round(size * 0.88)
   return (
     <Node name="head" width={size} height={size} press>
-      <Node name="mask" width={size - 12} height={size - 12}>
-        <Portrait size={size - 12} />
+      <Node name="mask" width={inner} height={inner}>
+        <Portrait size={inner} />
       </Node>
       <Sprite size={size} picture={`kit/hoop-${size}/white`} />
-      <Sprite name="imgHeadFrame" size={size + 12} active={false} />
+      <Sprite name="imgHeadFrame" size={Math.round(size * HEAD_FRAME)} active={false} />
       {level && (
         <Sprite name="level" width={64} height={28} bottom={-10} picture={plainOf("ink", 14)}>
           <Label name="txtLevel" size="small" bold color="white" width={56} />
@@ -38,7 +43,7 @@ export function RankHead({ size = 64, guilds }: { size?: number; guilds?: boolea
       <Node name="frame" width={size} height={size}>
         <Portrait size={size - 6} />
         <Sprite size={size} picture={`kit/hoop-${size}/white`} />
-        <Sprite name="imgHeadFrame" size={size + 12} active={false} />
+        <Sprite name="imgHeadFrame" size={Math.round(size * HEAD_FRAME)} active={false} />
       </Node>
     </Node>
   )
@@ -65,7 +70,16 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={edge + 16} top={high / 2 - 36} />
       {own && (
-        <Label name="no_rank" size="small" lines={2} width={74} left={edge + 6} top={high / 2 - 30} active={false} />
+        <Label
+          name="no_rank"
+          text="–"
+          size="title"
+          color="soft"
+          width={74}
+          left={edge + 6}
+          top={high / 2 - 28}
+          active={false}
+        />
       )}
       <RankHead size={64} guilds={guilds} left={edge + 90} top={high / 2 - 36} />
       <Label name="name" bold align="left" left={edge + 172} width={titled ? 196 : 260} top={high / 2 - 20} />
@@ -150,7 +164,7 @@ export function Podium({ width = 652, guilds, children }: PodiumProps): Element 
           </Node>
           {/* In front of the figure's shadow. */}
           <Sprite name="medal" size={64} right={20} bottom={height - 74} picture={medalOf(place)} />
-          <RankHead size={60} guilds={guilds} left={18} bottom={height - 72} />
+          <RankHead size={60} guilds={guilds} left={18} bottom={height - 80} />
           <Label name="name" on={look} width={wide - 26} bottom={40} />
           <Label name="score" size="small" on={look} width={wide - 26} bottom={14} />
           {children}

@@ -119,7 +119,15 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   const size = { width, height: paper.height }
   const nodes = [
     ...(tabs
-      ? placeFreely([<TabsBehind width={width - 56}>{tabs === true ? <Tabs tab={tab} /> : tabs}</TabsBehind>], size)
+      ? placeFreely(
+          [
+            // The tabs end before the close button.
+            <TabsBehind width={width - (close ? 80 : 56)} left={close ? 20 : 28}>
+              {tabs === true ? <Tabs tab={tab} /> : tabs}
+            </TabsBehind>,
+          ],
+          size,
+        )
       : []),
     ...place(paper, 0, 0),
     ...(close && !live ? placeFreely([<CloseButton right={-8} top={-16} />], size) : []),

@@ -481,13 +481,13 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
       <Countdown width={360} top={104} right={16} />
       <List name="winners" width={640} height={40} top={156} pad={0} gap={0} row={winner} />
       {pool ? (
-        <PrizeRing count={15} radius={252} slot={80} first={112} look={look} y={130} />
+        <PrizeRing count={15} radius={230} slot={74} first={100} look={look} y={130} />
       ) : (
         <PrizeRing count={slots} look={look} grand={sure} y={130} />
       )}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={52} />}
-      <GoodsSlot name="best" {...(sure ? { size: 148, y: 140 } : { size: 168, y: 130 })} />
+      <GoodsSlot name="best" {...(sure ? { size: 148, y: 146 } : { size: 160, y: 136 })} />
       {children}
       {ways.map(({ name, glyph, text }) => (
         <Token
@@ -506,14 +506,14 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
         <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
-        <Node name="grand" width={272} height={64} y={pool ? 284 : 42} press>
+        <Node name="grand" width={272} height={64} y={pool ? 284 : 48} press>
           <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
           <RichText name="txtGrand" size="small" bold color="white" left={14} width={204} top={18} shrinks />
           <Icon glyph="help" size={24} color="white" right={14} />
         </Node>
       )}
       {sure && (
-        <Sprite name="total" width={212} height={30} y={5} picture={plainOf("ink", 15)} opacity={0.78}>
+        <Sprite name="total" width={212} height={30} y={13} picture={plainOf("ink", 15)} opacity={0.78}>
           <RichText name="txtTotal" size="small" bold color="white" width={196} top={2} shrinks />
         </Sprite>
       )}
@@ -541,7 +541,7 @@ const corners = {
   tasks: { x: 296, y: 400 },
   rates: { x: -296, y: -126 },
   packs: { x: 296, y: -126 },
-  choose: { x: 0, y: -4 },
+  choose: { x: 0, y: 10 },
 }
 
 /** The goods of which the player chooses the grand prize, filled by `EventChoiceView`. */

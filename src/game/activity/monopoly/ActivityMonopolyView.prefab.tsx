@@ -60,7 +60,7 @@ export default (
       </Node>
     </Node>
     <Row name="ways" live bottom={36} width={700} height={92} gap={16}>
-      <Button name="btnStore" text="Store" icon="shop" look="violet" width={200} />
+      <Button name="btnStore" text="Shop" icon="shop" look="violet" width={200} />
       <Button name="btnTask" text="Tasks" icon="check-mark" look="sky" width={200} />
       <Button name="btnDouble" text="Double it!" icon="upgrade" look="gold" width={240} />
     </Row>

@@ -13,7 +13,7 @@ import {
   Sprite,
   Well,
 } from "../../../ui/kit"
-import { PriceOnGreen } from "../../shared/blocks"
+import { OutlinedPrice } from "../../shared/blocks"
 import { SpeedUpPanel } from "../../shared/hurry/SpeedUpPanel"
 
 const PANEL = 416
@@ -79,7 +79,7 @@ export default (
       </Node>
       <Node name="idle" width={672} height={190} bottom={24}>
         <Node name="research" width={672} height={150} bottom={10}>
-          <PriceOnGreen name="price" bottom={100} />
+          <OutlinedPrice name="price" bottom={100} />
           <Button name="btnResearch" text="Research" width={300} bottom={10} />
         </Node>
         <Well name="lock" width={672} height={150}>

@@ -16,7 +16,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { coloured } from "../../shared/colours"
 import { NotificationKind, requestNotifications } from "../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
-import { firstOf, owned, showPriceOnGreen } from "../../shared/prices"
+import { firstOf, owned, showOutlinedPrice } from "../../shared/prices"
 import { unlockText } from "../../shared/unlockText"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -169,7 +169,7 @@ export class ScienceView extends BaseView {
   }
 
   #showCost(): void {
-    if (this.#currency) showPriceOnGreen(this, this.need("panel/idle/research/price"), this.#currency, this.#price)
+    if (this.#currency) showOutlinedPrice(this, this.need("panel/idle/research/price"), this.#currency, this.#price)
     this.need("panel/idle/research/btnResearch", Button).grey = owned(this.#currency) < this.#price
     const count = ISN("ScienceDataCache").getScienceRedPoint(this.#selectedId)
     ISN("RedPointMgr").changeValue(SELECTED_DOT, count)

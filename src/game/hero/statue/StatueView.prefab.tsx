@@ -16,7 +16,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { PriceOnGreen } from "../../shared/blocks"
+import { OutlinedPrice } from "../../shared/blocks"
 
 /** Height of the panel with the attributes. */
 const PANEL = 676
@@ -76,7 +76,7 @@ export default (
       <Node name="foot" width={664} height={160} bottom={24} active={false}>
         <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />
         <InUse left={54} bottom={22} />
-        <PriceOnGreen name="price" right={70} bottom={96} />
+        <OutlinedPrice name="price" right={70} bottom={96} />
         <Button name="btnDraw" text="Polish" width={280} right={20} bottom={10} />
       </Node>
     </Node>

@@ -16,7 +16,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirm } from "../../shared/message/confirm"
-import { owned, showPriceOnGreen } from "../../shared/prices"
+import { owned, showOutlinedPrice } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { GainBuffEventDefine, GainBuffItemId } from "../gainBuff/GainBuffDefine"
@@ -162,7 +162,7 @@ export class StatueView extends BaseView {
   #showPrice(): void {
     this.#nutrientsToDraw = drawPrice(this.#buffList)
     const price = this.need("panel/foot/price")
-    showPriceOnGreen(this, price, DUST, this.#nutrientsToDraw)
+    showOutlinedPrice(this, price, DUST, this.#nutrientsToDraw)
     if (!this.#nutrientsToDraw) need(price, "txtPrice", Label).text = GetLanguage_UI(Texts.NothingToDraw)
   }
 

@@ -1,7 +1,7 @@
 import { Node, Window } from "../../../ui/kit"
 
 export default (
-  <Window width={684} tabs tab={196} height={1040}>
+  <Window width={684} tabs tab={190} height={1040}>
     <Node width={10} height={10} />
   </Window>
 )

@@ -135,7 +135,7 @@ const tab = (
     <Sprite name="selected" size={54} y={14} active={false}>
       <Label name="txtName" on="coral" width={96} y={-42} />
       {/* A second tap closes the panel. The red dot is in the other corner. */}
-      <Sprite name="back" size={30} x={-38} y={25} picture="kit/token-30/danger/x" />
+      <Sprite name="back" size={26} x={-33} y={22} picture="kit/token-26/danger/x" />
     </Sprite>
     <Icon name="lock" glyph="padlock" size={28} color="C9BBE8" x={26} y={0} active={false} />
   </Node>

@@ -52,7 +52,7 @@ const comment = (
         <Icon name="on" glyph="hearts" size={32} color="danger" left={8} active={false} />
         <Label name="txtNum" bold color="soft" align="left" left={50} width={64} />
       </Node>
-      <Sprite name="btnTranslate" size={56} right={0} picture="kit/token-56/sky/world" press={4} />
+      <Sprite name="btnTranslate" size={56} right={0} picture="kit/token-56/sky/earth-africa-europe" press={4} />
     </Node>
   </Node>
 )

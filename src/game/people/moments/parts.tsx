@@ -71,7 +71,7 @@ export function Post({ latest = true }: { latest?: boolean }): Element {
       <Node name="bar" width={INNER} height={64}>
         {counted("btnLike", "hearts", "edge", -264, "danger")}
         {counted("btnComment", "conversation", "violet", -124)}
-        <Sprite name="btnTranslate" size={60} right={0} picture="kit/token-60/sky/world" press={4} />
+        <Sprite name="btnTranslate" size={60} right={0} picture="kit/token-60/sky/earth-africa-europe" press={4} />
       </Node>
       {latest && (
         <Node name="latest" width={INNER} height={60} components={stack("kit/plain-16/inset", 0, [10, 10])}>

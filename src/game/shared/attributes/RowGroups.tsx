@@ -21,7 +21,7 @@ export function RowGroups(props: RowGroupsProps): Element {
   const group = (
     <Node name="group" width={width - 16} height={top + high + space} anchorY={1}>
       {titled && <Plain width={width - 16} height={bar} top={4} look="coral" radius={bar / 2} />}
-      <Label name="txtTitle" on="coral" width={width - 60} top={bar / 2 - 14} active={titled} />
+      <Label name="txtTitle" on="coral" width={width - 60} top={bar / 2 - 11} active={titled} />
       <Node
         name="rows"
         width={width - 16}

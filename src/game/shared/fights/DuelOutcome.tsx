@@ -47,7 +47,7 @@ export function DuelOutcome({ height, details, children }: OutcomeProps): Elemen
         <Banner name="nodeDefeat" text="Defeat" look="quiet" top={-44} />
         <Row height={details ? 236 : 184} gap={8}>
           <Side name="head1">{details}</Side>
-          <Icon glyph="crossed-swords" size={64} color="coral" />
+          <Icon glyph="crossed-swords" size={64} color="coral" y={details ? 50 : 24} />
           <Side name="head2">{details}</Side>
         </Row>
         {children}

@@ -37,7 +37,7 @@ const cell = (Slot: SlotBlock) => (
     <Sprite name="imgUpgrade" size={40} right={8} top={72} picture="kit/token-40/go/upgrade" active={false} />
     <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={119} />
     <Button name="btnWear" text="Take along" small width={134} height={58} top={149} active={false} />
-    <Button name="btnRemove" text="Leave here" look="quiet" small width={134} height={58} top={149} active={false} />
+    <Button name="btnRemove" text="Remove" look="quiet" small width={134} height={58} top={149} active={false} />
     <Label name="txtLocked" text="Not found yet" size="small" color="soft" width={138} lines={2} top={152} />
   </Sprite>
 )
@@ -93,7 +93,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
         bottom={208}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
       >
-        <List name="scroll" row={cell(slot)} columns={4} gap={8} pad={[8, 12]} inset={0} />
+        <List name="scroll" row={cell(slot)} columns={4} gap={8} pad={[8, 16]} inset={0} />
       </Node>
       <Row name="buttons" width={688} height={84} bottom={108} gap={16} live>
         <Button name="btnWearAll" text="Best set" look="sky" width={218} />

@@ -23,7 +23,7 @@ export const PieceButtons = (): Element => (
     components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: 24 }]}
   >
     <Button name="btnGo" text="Summon" look="gold" width={260} />
-    <Button name="btnRemove" text="Leave here" look="quiet" width={260} />
+    <Button name="btnRemove" text="Remove" look="quiet" width={260} />
     <Button name="btnWear" text="Take along" look="sky" width={260} />
     <Button name="btnUpgrade" text="Raise" width={260} />
     <Button name="btnCompose" text="Combine" look="violet" width={260} />

@@ -27,12 +27,12 @@ export function LogPage({ row, none, glyph }: { row: Element; none: string; glyp
 export function LogEntry({ tools = 1, children }: { tools?: number; children: Children }): Element {
   return (
     <Sheet name="itemLog" height={136}>
-      <Head size={84} level left={16} top={14} />
+      <Head size={84} level left={16} top={24} />
       <Label name="txtName" bold align="left" left={116} width={270} top={12} />
       <Label name="txtTime" size="small" color="soft" align="right" right={20} width={200} top={16} />
       <Label name="txtDesc" align="left" lines={2} left={116} right={28 + 72 * tools} top={46} height={62} />
       {children}
-      <Slip text="New" width={68} left={-4} top={-6} />
+      <Slip text="New" width={68} left={-4} top={-10} />
     </Sheet>
   )
 }

@@ -66,10 +66,10 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
       </Sprite>
       <Sheet name="skill" width={WIDTH} height={172} top={from + 618} radius={26}>
-        <SkillSlot name="slot" size={80} left={24} top={14} />
+        <SkillSlot name="slot" size={88} left={20} top={30} />
         <Label name="txtName" size="name" align="left" left={128} width={290} top={18} />
         <ScrollText text="txtDesc" size={24} plain width={300} height={106} left={128} top={54} />
-        <Token name="btnUpgrade" glyph="magnifying-glass" look="violet" size={56} left={36} bottom={14} />
+        <Token name="btnUpgrade" glyph="magnifying-glass" look="violet" size={52} left={70} top={88} />
         <Button name="btnUse" text="Use skill" look="sky" small width={176} right={18} top={48} />
         <Button name="btnNoUse" text="Stop using" look="quiet" small width={176} right={18} top={48} />
       </Sheet>

@@ -3,11 +3,11 @@ import { SkillSlot } from "../blocks"
 
 /** One of the two skill levels that are compared. */
 const Side = ({ name, children }: { name: string; children: Element }) => (
-  <Well name={name} width={268} height={324} pad={[16, 12]} gap={8} justify="start">
+  <Well name={name} width={268} height={290} pad={[16, 12]} gap={8} justify="start">
     {children}
     <SkillSlot name="skill" size={92} />
     <Label name="txtName" bold width={236} />
-    <ScrollText text="txtDesc" size={24} plain align="center" width={236} height={100} />
+    <ScrollText text="txtDesc" size={24} plain align="center" width={236} height={66} />
   </Well>
 )
 
@@ -15,7 +15,7 @@ const Side = ({ name, children }: { name: string; children: Element }) => (
 export function MilestoneWindow(): Element {
   return (
     <Popup title="What it becomes" width={640} mask>
-      <Row width={600} height={334} gap={12}>
+      <Row width={600} height={300} gap={12}>
         <Side name="now">
           <Label text="Now" size="small" color="soft" width={236} height={36} />
         </Side>

@@ -14,6 +14,8 @@ const GLOW_QUALITY = 4
 const BURST_SCALE = 0.5
 /** Scale of a prize at which the glow starts. */
 const GLOW_SCALE = 0.7
+/** Scale of the lights. They end before the next prize. */
+const LIGHT_SCALE = 0.7
 /** Seconds. */
 const POP_TIME = 0.2
 
@@ -46,7 +48,7 @@ export function popIn(view: BaseView, node: Node, light: Node, quality: number):
 const colourOf = (quality: number) => colours[quality] ?? "color"
 
 function addLight(view: BaseView, light: Node, url: string, seconds: number, animation: string): void {
-  view.addUIEffect(url, light, seconds, { x: 0, y: 0 }, 1, effect => {
+  view.addUIEffect(url, light, seconds, { x: 0, y: 0 }, LIGHT_SCALE, effect => {
     effect.aniName = animation
   })
 }

@@ -70,11 +70,11 @@ export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
       <Node name="about" grow height={292}>
         <Label name="txtName" size="title" align="left" left={0} right={0} top={0} />
         <Row left={0} right={0} top={58} height={36} gap={8}>
-          <Plain width={168} height={36} look="coral" radius={18} pad={4}>
-            <Label name="txtArms" size="small" on="coral" width={152} />
+          <Plain width={140} height={36} look="coral" radius={18} pad={4}>
+            <Label name="txtArms" size="small" on="coral" width={124} />
           </Plain>
           <Plain grow height={36} look="violet" radius={18} pad={4}>
-            <Label name="txtPos" size="small" on="violet" width={150} />
+            <Label name="txtPos" size="small" on="violet" width={170} />
           </Plain>
         </Row>
         <Label

@@ -52,7 +52,7 @@ export const MessageRow = (
           <Icon name="blackTip" glyph="hazard-sign" size={30} color="danger" top={14} />
           <Sprite name="answerGou" size={26} top={-1} picture="kit/token-26/go/tick" />
           <Node name="translateBtn" width={64} height={64} top={-4} press>
-            <Sprite size={40} picture="kit/token-40/sky/world" />
+            <Sprite size={40} picture="kit/token-40/sky/earth-africa-europe" />
           </Node>
         </Node>
         <Label name="content" wrap width={452} left={0} top={14} align="left" />

@@ -4,7 +4,7 @@
  */
 export const places = [
   { node: "btnSchdule", house: "guildboard", text: "Calendar", x: -222, y: 128, size: 0.9 },
-  { node: "btnShop", house: "guildshop", text: "Store", x: -452, y: 92, size: 1.15 },
+  { node: "btnShop", house: "guildshop", text: "Shop", x: -452, y: 92, size: 1.15 },
   { node: "btnGvG", house: "guildgate", text: "War", x: 440, y: 88, size: 1.1 },
   { node: "btnBoss_1", house: "guildden", text: "Den", x: -318, y: 300, size: 0.95 },
   { node: "btnInfo", house: "guildhall", text: "Guild hall", x: 0, y: 276, size: 1.36 },

@@ -47,7 +47,7 @@ export function GuildNotice({ own }: { own?: boolean }): Element {
     <Sheet name="notice" look="white" radius={20} width={640} height={124} pad={0}>
       <Sprite size={30} top={-10} picture="kit/token-30/coral" />
       <Label name="txtNotice" align="left" lines={3} left={24} width={own ? 500 : 540} top={16} height={84} />
-      <Token name="translateBtn" glyph="world" look="sky" size={48} right={12} top={8} />
+      <Token name="translateBtn" glyph="earth-africa-europe" look="sky" size={48} right={12} top={8} />
       {own && pen("btnNotice", { right: 12, top: 64 })}
     </Sheet>
   )

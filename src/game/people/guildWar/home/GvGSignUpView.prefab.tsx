@@ -49,7 +49,7 @@ export default (
     <Row name="buttons" live width={700} height={130} bottom={40} gap={32}>
       <LeagueBadge name="btnGroup" />
       <Button name="btnSeason" look="gold" icon="laurel-crown" label="txtSeason" width={230} />
-      <Button name="btnExchange" text="Store" look="gold" icon="shop" width={210} />
+      <Button name="btnExchange" text="Shop" look="gold" icon="shop" width={210} />
     </Row>
   </Page>
 )

@@ -73,7 +73,7 @@ const Road = ({ road }: { road: number }): Element => (
 const buttons: readonly [name: string, glyph: string, text: string, look?: Look][] = [
   ["btnReward", "present", "Prizes", "gold"],
   ["btnRank", "podium", "Ranks", "gold"],
-  ["btnExchange", "shop", "Store", "gold"],
+  ["btnExchange", "shop", "Shop", "gold"],
   ["btnGuide", "light-bulb", "Guide"],
   ["btnNotice", "scroll-unfurled", "Notice"],
   ["btnPlan", "armor-upgrade", "Plan"],

@@ -8,6 +8,6 @@ export default (
       </Node>
     </Well>
     <Button name="btnEdit" text="Write" badge width={220} />
-    <Token name="btnTranslate" glyph="world" look="sky" size={56} right={20} bottom={34} />
+    <Token name="btnTranslate" glyph="earth-africa-europe" look="sky" size={56} right={20} bottom={34} />
   </Window>
 )

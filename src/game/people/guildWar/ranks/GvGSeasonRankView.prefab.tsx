@@ -3,6 +3,6 @@ import { WarBoard } from "./WarBoard"
 
 export default (
   <WarBoard tabs={{ role: "Heroes", rolePrizes: "Hero prizes", guild: "Guilds", guildPrizes: "Guild prizes" }}>
-    <Sprite name="btnServer" size={64} left={12} top={16} picture="kit/token-64/sky/world" press={4} />
+    <Sprite name="btnServer" size={64} left={12} top={16} picture="kit/token-64/sky/earth-africa-europe" press={4} />
   </WarBoard>
 )

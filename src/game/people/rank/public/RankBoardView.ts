@@ -22,6 +22,8 @@ const FIRST_JOB = 1001
 const SIZE = { onFoot: 1.8, mounted: 1.55, tall: 1.45 }
 /** Share of that scale for each place. */
 const PLACE_SIZES = [1.08, 1, 0.94]
+/** Height of a balloon above its rider's head, in units of the model. */
+const BALLOON = 118
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
 /** Height of guild flags above the podium in pixels. */
@@ -158,7 +160,9 @@ export abstract class RankBoardView extends BaseView {
   /** Fills the `TitleBadge` above a character on the podium. `title`: an id of `Title`, 0 for none. */
   protected showPodiumTitle(place: Node, title = 0): void {
     this.showTitle(place, title)
-    const height = this.getUnitModel(this.#models.get(place) ?? 0)?.modelHeight ?? 0
+    const model = this.getUnitModel(this.#models.get(place) ?? 0)
+    const balloon = model && isAboveItsRider(model.mount) ? BALLOON * model.scale : 0
+    const height = (model?.modelHeight ?? 0) + balloon
     need(place, "imgTitle").setPosition(0, need(place, "role").y + height + TITLE_ABOVE_HEAD)
   }
 
@@ -200,9 +204,7 @@ export abstract class RankBoardView extends BaseView {
     const own = this.need("content/meRank")
     showRankHead(this, need(own, "imgFrame"), ownHead())
     need(own, "name", Label).text = name || ISN("RoleDataCache").GetRoleName()
-    const unranked = need(own, "no_rank", Label)
-    unranked.text = GetLanguage(Texts.Unranked)
-    unranked.node.active = rank <= 0
+    need(own, "no_rank").active = rank <= 0
     showMedal(need(own, "place"), rank)
     need(own, "score", Label).text = this.scoreText(score)
   }

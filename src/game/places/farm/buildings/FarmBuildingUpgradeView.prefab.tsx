@@ -12,7 +12,7 @@ import {
   Sprite,
   Window,
 } from "../../../../ui/kit"
-import { PriceOnGreen } from "../../../shared/blocks"
+import { OutlinedPrice } from "../../../shared/blocks"
 import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
 
 const effect = (
@@ -42,7 +42,7 @@ export default (
     <Node name="ways" width={640} height={224}>
       <Node name="idle" width={640} height={160}>
         <Row width={420} height={44} top={0} gap={16}>
-          <PriceOnGreen name="price" />
+          <OutlinedPrice name="price" />
           <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />
           <Label name="txtTime" bold color="violet" width={98} align="left" />
         </Row>

@@ -19,7 +19,7 @@ import { need } from "../../../../ui/view/need"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
-import { firstOf, owned, payable, showPriceOnGreen, tooHigh } from "../../../shared/prices"
+import { firstOf, owned, payable, showOutlinedPrice, tooHigh } from "../../../shared/prices"
 import { unlockText } from "../../../shared/unlockText"
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { PlantEventDefine } from "../PlantDefine"
@@ -177,7 +177,7 @@ export class FarmBuildingUpgradeView extends BaseView {
   #showPrice(next: Level): void {
     const idle = this.need("ways/idle")
     const [timber, price] = firstOf(next.cost)
-    showPriceOnGreen(this, need(idle, "price"), timber, price)
+    showOutlinedPrice(this, need(idle, "price"), timber, price)
     need(idle, "txtTime", Label).text = TimeUtil.formatTimeForSecond(next.time)
     const unmet = next.condition.filter(([other, level]) => this.#data.levelOf(other) < level)
     need(idle, "btnUpgrade").active = !unmet.length
