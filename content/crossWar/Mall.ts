@@ -55,7 +55,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     renewal: Renewal.Weekly,
     limit: 2,
   },
-  { goods: [Goods.Gold, 200_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
+  { goods: [Goods.Gold, 200_000], price: [Goods.WarMedal, 20], name: ["Heap of gold", "Ein Haufen Gold"] },
 ]
 
 export default rows.map(({ goods, price, name, renewal = Renewal.Never, limit = -1 }, i) => ({

@@ -157,14 +157,14 @@ function envelope(canvas: Canvas, width: number, height: number, colour: string,
   if (flap) fill(canvas, fold, shade(colour, 0.86))
   else
     fill(canvas, `M0 0H${width * 0.13}Q${width * 0.2} ${height / 2} ${width * 0.13} ${height}H0Z`, shade(colour, 0.86))
+  if (flap) {
+    canvas.strokeStyle = papers.gold
+    canvas.lineWidth = 3
+    canvas.beginPath()
+    canvas.moveTo(0, low * 0.2 - 5)
+    canvas.quadraticCurveTo(width * 0.25, low - 5, width / 2, low - 5)
+    canvas.quadraticCurveTo(width * 0.75, low - 5, width, low * 0.2 - 5)
+    canvas.stroke()
+  }
   canvas.restore()
-  if (!flap) return
-  canvas.strokeStyle = papers.gold
-  canvas.lineWidth = 3
-  canvas.lineCap = "round"
-  canvas.beginPath()
-  canvas.moveTo(12, low * 0.28)
-  canvas.quadraticCurveTo(width * 0.25, low - 5, width / 2, low - 5)
-  canvas.quadraticCurveTo(width * 0.75, low - 5, width - 12, low * 0.28)
-  canvas.stroke()
 }

@@ -55,12 +55,15 @@ export const samples = {
   CommonTipView: () => [GetLanguage(201711)],
   ItemPreviewView: [27002],
   ItemMountPreviewView: [1],
-  CommonPopTipsView: () => [GetLanguage(400204), uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")],
+  CommonPopTipsView: () => [
+    configGoods.getDataByKey(1001)!.desc,
+    uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"),
+  ],
   CommonScrollTipsView: () => [GetLanguage(200820)],
   CommonGuideView: [1],
   DesTipsView: () => [
-    GetLanguage(204583),
-    GetLanguage(204584).replace("##1", "1000"),
+    configGoods.getDataByKey(1001)!.name,
+    configGoods.getDataByKey(1001)!.desc,
     uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"),
   ],
 }

@@ -24,7 +24,7 @@ export default (
     <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} width={152} sign="night" />
     <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-318} size={140} sign="night" />
     <Thing name="btnRiddles" text="Riddles" picture="riddles" x={254} y={-152} size={148} sign="night" />
-    <Thing name="btnStore" text="Store" picture="stall" x={-254} y={-152} size={148} sign="night" />
+    <Thing name="btnStore" text="Shop" picture="stall" x={-254} y={-152} size={148} sign="night" />
     <Thing name="btnInvite" text="Invite" picture="letter_coral" x={262} y={6} size={130} sign="night" />
     <Thing name="btnRank" text="Ranking" picture="podium_violet" x={-262} y={6} size={130} sign="night" />
     <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night">

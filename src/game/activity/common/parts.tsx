@@ -444,7 +444,7 @@ interface WheelProps extends Skin {
 
 /** The buttons beside the wheels of festivals. */
 export const usualWays: WheelProps["ways"] = [
-  { name: "store", glyph: "shop", text: "Store" },
+  { name: "store", glyph: "shop", text: "Shop" },
   { name: "rates", glyph: "dice-six-faces-five", text: "Chances" },
   { name: "packs", glyph: "present", text: "Gifts" },
 ]

@@ -59,7 +59,7 @@ export default (
     </Node>
     <Button name="btnAll" text="Break all" look="gold" width={270} bottom={18} />
     <Button name="btnNext" text="Next floor" small width={200} x={236} y={308} active={false} />
-    <Token name="btnStore" glyph="shop" text="Store" look="go" size={64} left={32} bottom={40} />
+    <Token name="btnStore" glyph="shop" text="Shop" look="go" size={64} left={32} bottom={40} />
     <Token name="btnRates" glyph="dice-six-faces-five" text="Chances" look="go" size={64} left={132} bottom={40} />
     <Token name="btnGift" glyph="present" text="Gifts" look="go" size={64} right={32} bottom={40} />
     <Node name="skip" live inset={0} press={0} active={false}>

@@ -1,4 +1,4 @@
 import { StoreWindow } from "../common/parts"
 import { town } from "./skin"
 
-export default <StoreWindow title="Town store" thing="stall_sky" {...town} />
+export default <StoreWindow title="Town shop" thing="stall_sky" {...town} />

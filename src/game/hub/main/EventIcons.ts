@@ -69,7 +69,7 @@ export class EventIcons {
     this.root.addChild(node)
     this.#icons.set(id, node)
     this.view.onClick(node, () => ISN("MainViewModel").openEvent(id))
-    this.view.addRedPoint(redOfIcon(id), node, { x: 28, y: 28 })
+    this.view.addRedPoint(redOfIcon(id), node, { x: 28, y: 25 })
     return node
   }
 

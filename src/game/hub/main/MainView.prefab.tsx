@@ -57,8 +57,8 @@ const Entry = ({ node, text, glyph, look, isTemporary }: MainEntry) => {
 const Picture = ({ name }: { name: string }) => (
   <Token name={name} size={72} glyph="">
     <Sprite name="imgIcon" size={68} top={0} />
-    <TimePill width={74} top={49} />
-    <Label name="txtName" size="small" on="ink" width={86} y={-48} />
+    <TimePill width={74} top={45} />
+    <Label name="txtName" size="small" on="ink" width={86} y={-44} />
   </Token>
 )
 
@@ -95,7 +95,7 @@ const Fold = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
 )
 
 /** A single column of buttons, starting at the top. */
-const column: PrefabComponent[] = [{ type: "Layout", kind: "grid", cellWidth: 76, cellHeight: 72, spacingY: 24 }]
+const column: PrefabComponent[] = [{ type: "Layout", kind: "grid", cellWidth: 76, cellHeight: 72, spacingY: 26 }]
 
 const growth = { size: 68, press: true }
 

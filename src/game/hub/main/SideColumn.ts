@@ -13,7 +13,7 @@ import { type EventIcons, redOfIcon } from "./EventIcons"
 import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
 /** The distance from one button to the next. */
-const STEP = 96
+const STEP = 98
 /** The maximum number of buttons. On tall phones more would fit, but cover the fight. */
 const MAX_BUTTONS = 4
 

@@ -24,7 +24,7 @@ export const samples = {
     if (!("document" in globalThis)) return [others()[0], uiMgr.getView("MainView")!.need("subRoots/taskRoot/txtTask")]
     after("ChatView", chat =>
       chat.after(0.3, () => {
-        const message = others().at(-4)
+        const message = others().at(-3)
         const rows = chat.need("container/content/chatContentView/ScrollView/view/content").children
         const names = rows.flatMap(row => row.find("content/playerInfo/name") ?? [])
         const name = names.find(({ components }) => (components[0] as Label).text === message?.name)

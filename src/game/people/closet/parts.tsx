@@ -69,7 +69,7 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
     tabs={
       <Row name="tabs" gap={4} justify="start">
         {Array.from({ length: compartments }, (_, i) => (
-          <Tab name={`tab${i}`} width={116}>
+          <Tab name={`tab${i}`} width={compartments > 3 ? 116 : 160}>
             <Badge active={false} right={0} top={4} />
           </Tab>
         ))}

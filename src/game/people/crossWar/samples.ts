@@ -43,7 +43,7 @@ export function prepare(player: Player): void {
   update(player.edition("crossWar", ActivityType.CrossWar), { score: 32, kills: 2, monsters: 3 })
   publish(player, Channel.Guild, { type: ChatContentType.Conetnt, content: "Meet me at the pond in the Green Reach!" })
   const record = player.data("crossWar")
-  record.pos = { x: 2600, y: 600 }
+  record.pos = { x: 2350, y: 600 }
   record.idle = 5000
   record.idleFights = player.world.people.near(player, 4).map((rival, i) => ({
     serv_id: 2 + (i % 3),

@@ -11,7 +11,17 @@ export const samples = {
   FriendBlackView: () => void uiMgr.openView("FriendView", 65),
   RoleNoticeView: () => void ISN("FriendControl").reqOtherRoleNotice(900_058),
   FriendAttrCompareView: () => {
-    const theirs = { 1001: 460, 1002: 8120, 1003: 10_900, 1004: 750, 1005: 15_000, 1006: 10_000, 1016: 320, 1024: 92 }
+    const theirs = {
+      1001: 460,
+      1002: 8120,
+      1003: 10_900,
+      1004: 750,
+      1005: 15_000,
+      1006: 10_000,
+      1016: 320,
+      1024: 92,
+      1039: 10_000,
+    }
     return [Object.entries(theirs).map(([k, v]) => ({ k: Number(k), v }))]
   },
 }

@@ -22,7 +22,7 @@ export default (
     <Countdown top={24} />
     <HelpButton left={16} top={16} />
     <Countdown look="paper" width={160} top={24} right={16} />
-    <Entry text="Store" left={40} top={96} height={160}>
+    <Entry text="Shop" left={40} top={96} height={160}>
       <Sprite size={110} picture="kit/token-110/coral/shop" />
     </Entry>
     <Entry text="Wishing wheel" look="pink" width={240} top={96} height={160} />

@@ -3,7 +3,7 @@ import { PAGE, Target } from "../parts"
 
 export default (
   <Node {...PAGE}>
-    <Label text="Ranked by the number of prisoners" color="soft" width={500} top={8} />
+    <Label text="These heroes hold the most prisoners" color="soft" width={500} top={8} />
     <List name="scroll" row={<Target before={<Medal />} />} width={PAGE.width} top={44} bottom={0} />
   </Node>
 )

@@ -47,7 +47,7 @@ export class CrossWarDeadView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    showWarrior(this)
+    showWarrior(this, "stun")
     const { isAtHome } = this.#war
     this.need("buttons/btnRevive3/txtCost", Label).text = String(warPrice(WarSetting.ReviveOnTheSpot)[1])
     this.need("buttons/btnRevive1").active = isAtHome

@@ -2,7 +2,7 @@ import { ResourceStrip, Well, Window } from "../../../../ui/kit"
 import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
-  <Window title="The war's store" width={684} height={1084}>
+  <Window title="The war's shop" width={684} height={1084}>
     <ResourceStrip width={620} />
     <Well grow width={652}>
       <ShelfList />
