@@ -15,6 +15,6 @@ export default levels(CHAPTERS, chapter =>
     unitId: id,
     name: names[lane],
     desc: about,
-    range: { en: "near", de: "nah" },
+    range: { en: "Near", de: "Nah" },
   })),
 ).flat()

@@ -3,10 +3,10 @@ import { chess, chessUnit } from "./reverse"
 
 const pace = (speed: number) =>
   speed < 220
-    ? { en: "slow", de: "langsam" }
+    ? { en: "Slow", de: "Langsam" }
     : speed < 330
-      ? { en: "steady", de: "stetig" }
-      : { en: "quick", de: "schnell" }
+      ? { en: "Steady", de: "Stetig" }
+      : { en: "Quick", de: "Schnell" }
 
 export default chess.map(({ beast, name: [en, de], desc, speed, rest, quality, day, price }, i) => ({
   id: i + 1,
@@ -21,5 +21,5 @@ export default chess.map(({ beast, name: [en, de], desc, speed, rest, quality, d
   name: { en, de },
   desc: { en: desc[0], de: desc[1] },
   speed: pace(speed),
-  range: { en: "near", de: "nah" },
+  range: { en: "Near", de: "Nah" },
 }))

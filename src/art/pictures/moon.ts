@@ -180,7 +180,7 @@ function paintLand(canvas: Canvas): void {
     [512, 800, 0.5],
     [262, 786, 0.46],
     [318, 872, 0.66],
-    [492, 1010, 0.86],
+    [530, 935, 0.8],
   ] as const)
     at(canvas, x, y, () => paintStone(canvas), size)
   glow(canvas, 360, 600, 250)

@@ -255,6 +255,30 @@ const things: Record<string, Thing> = {
       stroke(canvas, "M-18 -62A25 25 0 0 1 -4 -75", "#FFFFFF", 4)
     },
   },
+  map: {
+    scale: 1.4,
+    paint(canvas, colour) {
+      cut(canvas, "M-62 -92L-22 -104L22 -92L62 -104V-14L22 -2L-22 -14L-62 -2Z", "#F7DFA6")
+      fill(canvas, "M-22 -104L22 -92V-2L-22 -14Z", "#E9C983")
+      fill(canvas, "M-54 -60L-40 -84L-26 -63Z", shade(colour, 0.8))
+      fill(canvas, "M-36 -62L-24 -82L-10 -57Z", colour)
+      canvas.setLineDash([8, 8])
+      stroke(canvas, "M-46 -20C-20 -44 0 -8 16 -32S30 -66 40 -70", shade(wood, 0.8), 5)
+      canvas.setLineDash([])
+      stroke(canvas, "M32 -86L50 -70M50 -86L32 -70", papers.danger, 8)
+    },
+  },
+  parcel: {
+    scale: 1.5,
+    paint(canvas, colour) {
+      cut(canvas, box(-54, -66, 108, 66, 6), "#D29A5E")
+      cut(canvas, "M-42 -92H42L54 -64H-54Z", "#E6B57C")
+      fill(canvas, "M-10 -92H10L13 -64V0H-13V-64Z", colour)
+      fill(canvas, "M-10 -92H10L13 -64H-13Z", tint(colour, 0.3))
+      cut(canvas, box(20, -30, 26, 20, 3), cream)
+      stroke(canvas, "M25 -23H41M25 -17H35", "#B98A58", 2.5)
+    },
+  },
   cards: {
     scale: 1.45,
     paint(canvas, colour) {

@@ -55,7 +55,7 @@ const answer = (i: number) => (
 const prize = (name: string, text: string) => (
   <Node name={name} width={304} height={140}>
     <Label text={text} size="small" color="soft" width={300} top={0} />
-    <RewardRow count={3} size={88} justify="center" width={300}>
+    <RewardRow count={3} size={88} justify="center" width={300} bottom={16}>
       <Prize size={88} />
     </RewardRow>
   </Node>

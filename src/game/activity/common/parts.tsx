@@ -154,7 +154,8 @@ interface PassProps extends WindowProps {
 export function StepBoxes({ count }: { count: number }): Element {
   return (
     <Row name="milestones" width={616} height={116} gap={4} justify="between">
-      <Bar name="reach" width={120 * count + 2} height={16} top={36} />
+      {/* Its ends are behind the first and the last cell. */}
+      <Bar name="reach" width={584} height={16} top={36} />
       {Array.from({ length: count }, (_, i) => (
         <Node name={`box${i}`} width={112} height={116}>
           <GoodsSlot size={84} top={0}>

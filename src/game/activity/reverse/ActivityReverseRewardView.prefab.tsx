@@ -9,7 +9,7 @@ const day = (
 )
 
 export default (
-  <Window title="Stars of the Raid" look={wild.look} height={664} gap={0}>
+  <Window title="Stars of the Raid" look={wild.look} height={688} gap={0}>
     <List name="days" width={632} height={88} row={day} horizontal gap={4} pad={0} />
     <Well grow>
       <StepList />

@@ -10,7 +10,7 @@ const Beast = ({ kind, x, y, scale }: { kind: string; x: number; y: number; scal
 
 export default (
   <EventLand title="War of the Beasts" coins={1} {...wild}>
-    <Beast kind="ember_dragon" x={150} y={90} scale={1.7} />
+    <Beast kind="ember_dragon" x={150} y={44} scale={1.7} />
     <Thing name="btnDungeon" text="To the raid" picture="medieval-gate" x={-130} y={170} size={240} sign="gold" />
     <Beast kind="golem" x={-190} y={-300} scale={1.5} />
     <Beast kind="wolf" x={10} y={-285} scale={1.7} />

@@ -35,7 +35,7 @@ export default (
       </Node>
       <Bar height={34} look="life" label="txtHp" />
     </Row>
-    {track("own", "Your pillows", -176)}
+    {track("own", "Thrown by you", -176)}
     {track("realm", "Cleared by the realm", 176)}
     {button("btnOne", "Throw one", "go", -160)}
     {button("btnTen", "Throw ten", "gold", 160)}

@@ -4,7 +4,7 @@ import { StepList } from "../common/steps/parts"
 import { skin } from "./skin"
 
 export default (
-  <EventWindow title="Milestones" thing="podium_blue" height={1012} {...skin}>
+  <EventWindow title="Milestones" thing="podium_blue" height={1052} {...skin}>
     <Well grow>
       <StepList />
     </Well>

@@ -3,11 +3,10 @@ import { ActivityType } from "../../../config/contract/activities"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { MilestoneKind } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
-import { runClock, secondsLeft, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { type Step, Steps } from "../common/steps/Steps"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
@@ -40,7 +39,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    runClock(this, timeLeft, WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(ActivityType.Strategy), WINDOW_CLOCK)
     this.#show()
     ISN("PayControl").send_19_8()
     ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s()
@@ -55,11 +54,6 @@ export class ActivityStrategyMilestoneView extends BaseView {
     const { battle_pass_id: next } = ISN("ActivityStrategyDataCache")
     this.#steps.show(all.filter(({ id }) => id >= next || id > all.length - LAST_SHOWN).map(stepOf))
   }
-}
-
-function timeLeft(): string {
-  const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
-  return left ? textWith(Texts.DurationLeft, TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(Texts.TimeIsUp)
 }
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {

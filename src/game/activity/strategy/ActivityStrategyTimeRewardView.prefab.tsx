@@ -2,11 +2,5 @@ import { SupplyWindow } from "../common/parts"
 import { skin } from "./skin"
 
 export default (
-  <SupplyWindow
-    title="Parcel"
-    thing="cardboard-box"
-    text="Every few hours, and more with each victory"
-    rules
-    {...skin}
-  />
+  <SupplyWindow title="Parcel" thing="parcel_blue" text="Every few hours, and more with each victory" rules {...skin} />
 )

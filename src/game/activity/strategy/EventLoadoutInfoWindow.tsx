@@ -25,7 +25,7 @@ export function EventLoadoutInfoWindow({ pictureHeight, picture, children }: Inf
         <RichText name="txtOwn" align="left" width={552} />
       </Well>
       <Node name="buttons" width={592} height={84}>
-        <Button name="btnRemove" text="Leave here" look="quiet" width={260} />
+        <Button name="btnRemove" text="Stop using" look="quiet" width={260} />
         <Button name="btnWear" text="Take along" look="sky" width={260} />
       </Node>
     </Popup>

@@ -15,7 +15,7 @@ const cell = (Slot: SlotBlock, radius: number) => (
       <Price name="cost" width={120} />
     </Node>
     <Button name="btnWear" text="Take along" small width={168} height={56} bottom={12} />
-    <Button name="btnRemove" text="Leave here" look="quiet" small width={168} height={56} bottom={12} />
+    <Button name="btnRemove" text="Stop using" look="quiet" small width={168} height={56} bottom={12} />
   </Node>
 )
 

@@ -6,7 +6,6 @@ import type { Pairs } from "../../../../config/pairs"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -39,6 +38,9 @@ interface Rules {
   onTap?(step: Step): void
 }
 
+/** The `y` of the rewards without a condition text, in the middle of the card above its lip. */
+const ALONE_Y = 4
+
 const rulesOf = new WeakMap<UIList, Rules>()
 
 /** Fills a `StepList`. */
@@ -67,13 +69,10 @@ class StepItem extends ListItem<Step> {
   #cells!: PackCells
   /** The `y` of the rewards below the condition text. */
   #rewardsY = 0
-  /** The buttons, their value and their lock, with their `y` without a condition text. */
-  #buttons: readonly (readonly [Node, number])[] = []
 
   override onInit(): void {
     this.#cells = new PackCells(this.view, this.need("rewards"))
     this.#rewardsY = this.need("rewards").y
-    this.#buttons = ["btnGet", "btnCharge", "slip", "lock"].map(name => [this.need(name), this.need(name).y])
     for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
   }
 
@@ -82,8 +81,7 @@ class StepItem extends ListItem<Step> {
     const isGrey = !isReady || (!!bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
     const hasAd = way === StepPrice.Ad && ISN("AdModel").hasAds
     this.need("txtTarget", RichText).text = target
-    this.need("rewards").y = target ? this.#rewardsY : 0
-    for (const [node, y] of this.#buttons) node.y = target ? y + 15 : y
+    this.need("rewards").y = target ? this.#rewardsY : ALONE_Y
     this.need("imgNext").active = isCurrent
     this.need("imgTaken").active = isTaken
     this.need("lock").active = !isTaken && isLater
