@@ -26,6 +26,8 @@ const PLACE_SIZES = [1.08, 1, 0.94]
 const BALLOON = 118
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
+/** Largest height of titles above the podium's centre, so that they don't reach the buttons above it. */
+const MAX_TITLE_Y = 215
 /** Height of guild flags above the podium in pixels. */
 const FLAG_Y = 122
 /** Scale of guild flags above the podium. */
@@ -162,8 +164,8 @@ export abstract class RankBoardView extends BaseView {
     this.showTitle(place, title)
     const model = this.getUnitModel(this.#models.get(place) ?? 0)
     const balloon = model && isAboveItsRider(model.mount) ? BALLOON * model.scale : 0
-    const height = (model?.modelHeight ?? 0) + balloon
-    need(place, "imgTitle").setPosition(0, need(place, "role").y + height + TITLE_ABOVE_HEAD)
+    const y = need(place, "role").y + (model?.modelHeight ?? 0) + balloon + TITLE_ABOVE_HEAD
+    need(place, "imgTitle").setPosition(0, Math.min(y, MAX_TITLE_Y))
   }
 
   /** Enlarges the flags of guilds on the podium and moves them above it, in place of characters. Call it once. */
