@@ -20,7 +20,7 @@ export default [
     [Goods.MidnightSweet, 60],
     [Goods.Diamond, 600],
   ]),
-  eventBundle(ActivityType.HalloweenGift, 1, 49006, 3, "Trick and treat", "Süßes und Saures", [
+  eventBundle(ActivityType.HalloweenGift, 1, 49006, 3, "Trick or treat", "Süßes oder Saures", [
     [Goods.PumpkinSeed, 20],
     [Goods.CandleStub, 15],
     [Goods.Whetstone, 200],

@@ -55,16 +55,18 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
         turn,
       )
   },
-  witch_hat(canvas) {
+  witch_dress(canvas) {
     const felt = "#8464D0"
-    cut(canvas, "M-48 27C-30 12 30 12 48 27C34 44 -34 44 -48 27Z", shade(felt, 0.78))
-    cut(
-      canvas,
-      "M-27 26C-20 -2 -12 -30 6 -44C14 -49 28 -42 33 -30C22 -33 16 -26 18 -14C20 2 25 14 28 26Q0 36 -27 26Z",
-      felt,
-    )
-    fill(canvas, "M-24 12Q0 22 24 12L28 26Q0 36 -27 26Z", orange)
-    stroke(canvas, "M-8 18H8V30H-8Z", gold, 5)
+    for (const side of [-1, 1])
+      cut(
+        canvas,
+        `M${side * 14} -38L${side * 24} -35L${side * 46} -6L${side * 31} 6L${side * 14} -14Z`,
+        shade(felt, 0.8),
+      )
+    cut(canvas, "M-17 -40L-10 -42Q0 -30 10 -42L17 -40L15 -2L39 38Q20 47 0 47Q-20 47 -39 38L-15 -2Z", felt)
+    fill(canvas, "M-34 30Q0 46 34 30L39 38Q20 47 0 47Q-20 47 -39 38Z", orange)
+    fill(canvas, "M-15.4 -10H15.4L15 -2L19 5H-19L-15 -2Z", orange)
+    stroke(canvas, "M-6 -8H6V3H-6Z", gold, 4)
   },
   haunted_trunk(canvas) {
     const wood = "#A9683F"

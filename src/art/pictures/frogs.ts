@@ -363,6 +363,15 @@ const things: Readonly<Record<string, LandThing>> = {
     above: 14,
     paint: paintMole,
   },
+  frog_king: {
+    size: 176,
+    above: 12,
+    paint(canvas) {
+      canvas.scale(1.4, 1.4)
+      paintPiece(canvas, beastPortrait("beast_frog"))
+      at(canvas, 17, -78, () => paintCrown(canvas), 0.55)
+    },
+  },
   frog_crown: {
     size: 90,
     above: 16,

@@ -3,7 +3,7 @@ import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, type Theme, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { paintField } from "./moon"
-import { leap, mole, puzzle, sling } from "./scenes"
+import { leap, merge, mole, puzzle, sling } from "./scenes"
 import { warRoads, warStore } from "./warRoads"
 
 /** The line on which things stand. */
@@ -17,14 +17,7 @@ type Scene = (canvas: Canvas) => void
 const eventPages: Readonly<Record<string, { land: string; isFar?: boolean; signs: readonly (string | Scene)[] }>> = {
   msqql: {
     land: "cave",
-    signs: [
-      "war-pick upgrade",
-      "two-coins war-pick",
-      "falling-rocks",
-      "present war-pick",
-      "dynamite",
-      "locked-chest dragon-head",
-    ],
+    signs: [merge, "two-coins war-pick", "falling-rocks", "present war-pick", "dynamite", "locked-chest dragon-head"],
   },
   seven_trial: {
     land: "meadow",

@@ -7,8 +7,8 @@ const WIDE = 26
 /** Side length of a source and of a lamp. */
 export const FITTING = 72
 const edge = "#4B3F6E"
-const body = "#BFB5DC"
-const bed = "#6A5C92"
+const body = "#D3CBEA"
+const bed = "#A79BCB"
 
 /** Paths run from one arm through the centre of the cell to the next. Pictures are centred on their bounds. */
 const pipes: Readonly<Record<string, { size: [number, number]; path: string }>> = {

@@ -1,10 +1,11 @@
-import { at, type Canvas, cut, ellipse, glyph, lift, plate } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate } from "../brush"
 import { papers } from "../colours"
 import { slingBand, slingFork, slingPouch } from "../effects/slingshot"
 import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import { paintMole } from "./frogs"
 import { FITTING, paintFitting, paintPipe } from "./pipes"
+import { paintPickaxe } from "./shaft"
 
 /** Scenes of minigames for help pages. The origin is the centre of the page. */
 
@@ -103,6 +104,20 @@ export function sling(target: string) {
       lift(canvas, () => ellipse(canvas, 0, -92, 17, 17, "#9AA3B5"))
     })
   }
+}
+
+/** Paints two equal pickaxes, and the better one that they become. */
+export function merge(canvas: Canvas): void {
+  const tile = (x: number, y: number, size: number, level: number) => {
+    lift(canvas, () => plate(canvas, x - size / 2, y - size / 2, size, size, 30, papers.paper))
+    at(canvas, x, y, () => paintPickaxe(canvas, level), size / 136)
+  }
+  lift(canvas, () => plate(canvas, -240, -250, 480, 560, 36, "#3E3358"))
+  tile(-120, -130, 180, 3)
+  tile(120, -130, 180, 3)
+  glyph(canvas, "plus", 0, -130, 44, "#fff")
+  lift(canvas, () => fill(canvas, "M-14 -18H14V14H36L0 50L-36 14H-14Z", papers.gold))
+  tile(0, 170, 220, 4)
 }
 
 /** Paints a mole that approaches the pond. */

@@ -1,4 +1,4 @@
-import { at, cut, ellipse, fill, glyph, lift, plate, sheet } from "../brush"
+import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, sheet } from "../brush"
 import { papers, qualities, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
@@ -64,23 +64,8 @@ export const shaft: Family[] = [
     paths: /^icon_mining\/pickaxe_(\d+)$/,
     size: [tool, tool],
     paint(canvas, width, _height, [, number]) {
-      const level = Number(number)
-      const metal = qualities[(level - 1) % qualities.length]!
       canvas.translate(width / 2, width / 2)
-      canvas.rotate(Math.PI / 4)
-      cut(canvas, "M-6 -34L6 -34L7 52Q0 58 -7 52Z", "#A8744A")
-      fill(canvas, "M-6 -34L-1 -34L-1 54Q-5 55 -7 52Z", "#C08C5C")
-      // When the colours repeat, the head has teeth.
-      const isFine = level > qualities.length
-      const head = isFine
-        ? "M-54 -4L-46 -30Q-22 -54 0 -54Q22 -54 46 -30L54 -4L36 -20L28 -10L20 -26Q0 -32 -20 -26L-28 -10L-36 -20Z"
-        : "M-52 -8Q-34 -50 0 -50Q34 -50 52 -8Q28 -30 0 -28Q-28 -30 -52 -8Z"
-      cut(canvas, head, shade(metal, 0.78))
-      canvas.translate(0, -4)
-      fill(canvas, head, metal)
-      canvas.translate(0, 4)
-      fill(canvas, "M-34 -30Q-18 -46 0 -46Q14 -46 22 -42Q-8 -42 -34 -30Z", tint(metal, 0.6))
-      plate(canvas, -10, -54, 20, 26, 6, isFine ? papers.gold : "#7D5A3E")
+      paintPickaxe(canvas, Number(number))
     },
   },
   {
@@ -102,3 +87,22 @@ export const shaft: Family[] = [
     },
   },
 ]
+
+/** Paints a pickaxe of the mining event around the origin, 112 wide. */
+export function paintPickaxe(canvas: Canvas, level: number): void {
+  const metal = qualities[(level - 1) % qualities.length]!
+  canvas.rotate(Math.PI / 4)
+  cut(canvas, "M-6 -34L6 -34L7 52Q0 58 -7 52Z", "#A8744A")
+  fill(canvas, "M-6 -34L-1 -34L-1 54Q-5 55 -7 52Z", "#C08C5C")
+  // When the colours repeat, the head has teeth.
+  const isFine = level > qualities.length
+  const head = isFine
+    ? "M-54 -4L-46 -30Q-22 -54 0 -54Q22 -54 46 -30L54 -4L36 -20L28 -10L20 -26Q0 -32 -20 -26L-28 -10L-36 -20Z"
+    : "M-52 -8Q-34 -50 0 -50Q34 -50 52 -8Q28 -30 0 -28Q-28 -30 -52 -8Z"
+  cut(canvas, head, shade(metal, 0.78))
+  canvas.translate(0, -4)
+  fill(canvas, head, metal)
+  canvas.translate(0, 4)
+  fill(canvas, "M-34 -30Q-18 -46 0 -46Q14 -46 22 -42Q-8 -42 -34 -30Z", tint(metal, 0.6))
+  plate(canvas, -10, -54, 20, 26, 6, isFine ? papers.gold : "#7D5A3E")
+}

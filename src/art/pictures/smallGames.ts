@@ -1,6 +1,8 @@
 import { at, type Canvas, cut, ellipse, fill, plate } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { grow } from "../plants"
+import { beastPortrait } from "../rigs/beast"
+import { paintPiece } from "../rigs/cuts"
 import { type Land, lands, layers, paintCloud, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 
@@ -73,7 +75,7 @@ function paintChase(canvas: Canvas, width: number, height: number, clip: number,
     at(canvas, 0, 560 - layer.above, () => paintLayer(canvas, layer, theme, distance * [0.1, 0.25, 0.6, 1][i]!))
   if (clip > 1) grow(canvas, "house", papers.coral, 1120 - distance, 640, 2.4)
   const leap = Math.abs(Math.sin(progress * 6.5 * Math.PI))
-  at(canvas, 180 + 320 * progress, 805 - 45 * leap, () => paintHidden(canvas, 3), 1.3)
+  at(canvas, 180 + 320 * progress, 845 - 45 * leap, () => paintPiece(canvas, beastPortrait("beast_fox")), 2)
   for (let x = -60; x < 1500; x += 130)
     grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - distance, 860, 1.9)
 }

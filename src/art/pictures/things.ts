@@ -137,6 +137,31 @@ const things: Record<string, Thing> = {
       )
     },
   },
+  candles: {
+    scale: 1.5,
+    paint(canvas, colour) {
+      cut(canvas, "M-60 -16H60Q52 0 34 0H-34Q-52 0 -60 -16Z", colour)
+      for (const [x, height, size] of [
+        [-33, 38, 0.8],
+        [33, 28, 0.8],
+        [0, 60, 1],
+      ] as const) {
+        const top = -14 - height
+        cut(canvas, box(x - 14, top, 28, height, 5), x ? shade(cream, 0.94) : cream)
+        at(
+          canvas,
+          x,
+          top,
+          () => {
+            stroke(canvas, "M0 2V-6", papers.ink, 4)
+            cut(canvas, "M0 -40C19 -22 17 -4 0 -3C-17 -4 -17 -18 0 -40Z", papers.orange)
+            fill(canvas, "M0 -24C9 -16 7 -6 0 -5C-8 -6 -8 -14 0 -24Z", "#FFE08A")
+          },
+          size,
+        )
+      }
+    },
+  },
   pumpkin: {
     scale: 1.3,
     paint(canvas) {

@@ -9,7 +9,6 @@ const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> =
   bad: ["raven", papers.danger],
   prison: ["prisoner", papers.violet],
   police: ["handcuffs", papers.blue],
-  wheel: ["star", papers.gold],
   tax: ["receive-money", papers.orange],
   gifts: ["present", papers.pink],
 }
@@ -34,6 +33,22 @@ export const town: Family[] = [
       cut(canvas, "M8 48L50 12L92 48Z", "#E8705C")
       fill(canvas, "M42 62L58 62L58 88L42 88Z", "#A9744F")
       fill(canvas, "M24 56L36 56L36 68L24 68ZM64 56L76 56L76 68L64 68Z", "#8FD9F2")
+    },
+  },
+  {
+    paths: /^icon_monopoly\/wheel$/,
+    paint(canvas, size) {
+      const [middle, radius] = [size / 2, size * 0.41]
+      lift(canvas, () => ellipse(canvas, middle, middle, size * 0.47, size * 0.47, papers.violet))
+      for (let i = 0; i < 8; i++) {
+        canvas.fillStyle = [papers.gold, "#FFF7E0", papers.coral, "#FFF7E0"][i % 4]!
+        canvas.beginPath()
+        canvas.moveTo(middle, middle)
+        canvas.arc(middle, middle, radius, ((i - 0.5) * Math.PI) / 4, ((i + 0.5) * Math.PI) / 4)
+        canvas.fill()
+      }
+      ellipse(canvas, middle, middle, size * 0.11, size * 0.11, papers.violet)
+      cut(canvas, `M${middle - 11} 0H${middle + 11}L${middle} 24Z`, papers.danger)
     },
   },
   {

@@ -8,9 +8,9 @@ const hammer = (
       <Label name="txtEffect" size="small" align="left" wrap />
       <Label name="txtLock" size="small" color="warm" align="left" />
     </Column>
-    <Sprite name="lock" size={60} right={24} top={44} picture="kit/token-60/disabled/padlock" />
+    <Sprite name="lock" size={60} right={59} top={44} picture="kit/token-60/disabled/padlock" />
     <Button name="btnUse" text="Take" small width={150} right={14} top={42} />
-    <InUse width={160} right={12} top={52} />
+    <InUse width={150} right={14} top={52} />
   </Sheet>
 )
 

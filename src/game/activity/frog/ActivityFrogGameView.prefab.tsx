@@ -33,10 +33,12 @@ export default (
     </Node>
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={140} gap={4} pad={[8, 16]}>
       <Row height={56} gap={16}>
-        <Label name="txtTitle" size="name" width={200} align="left" />
-        <Countdown width={230} look="paper" />
-        <Icon glyph="star" size={36} color="gold" />
-        <Label name="txtScore" size="name" width={90} align="left" />
+        <Label name="txtTitle" size="name" width={190} />
+        <Countdown width={200} look="paper" />
+        <Row width={190} gap={8}>
+          <Icon glyph="star" size={36} color="gold" />
+          <Label name="txtScore" size="name" width={76} align="left" />
+        </Row>
       </Row>
       <Hearts width={600} />
     </Sheet>

@@ -5,7 +5,7 @@ export default (
   <PosterWindow
     title="Frog Festival"
     text="The frogs are back! Feed their king, guard the pond and hop along."
-    things={["stall_go", "wheel_go", "frog_game"]}
+    things={["wheel_go", "frog_king", "frog_game"]}
     {...pond}
   />
 )

@@ -14,8 +14,8 @@ export default (
     <Thing name="btnGift2" text="Gift" picture="gift_violet" x={236} y={-270} sign="night" />
     <Thing name="btnPvp" text="Front doors" picture="cottage_violet" x={-236} y={250} size={160} sign="night" />
     <Thing name="btnBuy" text="Buy together" picture="stall_violet" x={236} y={250} size={160} sign="night" />
-    <Thing name="btnPass" text="Pass" picture="pass_violet" x={-220} y={-480} size={140} sign="night" />
+    <Thing name="btnPass" text="Pass" picture="pass_violet" x={-236} y={-480} size={140} sign="night" />
     <Thing name="btnTask" text="Tasks" picture="tasks_orange" x={0} y={-480} size={140} sign="night" />
-    <Thing name="btnGift" text="Candles" picture="gift_orange" x={220} y={-480} size={140} sign="night" />
+    <Thing name="btnGift" text="Candles" picture="candles_violet" x={236} y={-480} size={140} sign="night" />
   </EventLand>
 )

@@ -51,7 +51,7 @@ export class ActivityMiningView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, this.#showLevels)
     this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, this.#showSelected)
-    this.addRedPoint(PASS_RED, this.need("bottom/btnGift"), { x: 41, y: 30 }, RedPointType.Dot)
+    this.addRedPoint(PASS_RED, this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
   }
 
   override onAfterOpen(): void {

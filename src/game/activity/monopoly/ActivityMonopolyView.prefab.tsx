@@ -55,8 +55,8 @@ export default (
       </Sprite>
       <Label name="txtDiceTime" size="small" color="text" width={420} y={-130} />
       <Node name="token" width={80} height={80}>
-        <Sprite size={84} y={18} picture="kit/token-84/coral" />
-        <Sprite name="imgToken" size={60} y={21} />
+        <Sprite size={72} y={24} picture="kit/token-72/coral" />
+        <Sprite name="imgToken" size={52} y={27} />
       </Node>
     </Node>
     <Row name="ways" live bottom={36} width={700} height={92} gap={16}>

@@ -19,7 +19,7 @@ export default (
     <Well look="ink" width={700} height={192} bottom={445} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>
-    <GamePrize text="When every lamp shines" height={210} bottom={219} />
+    <GamePrize height={210} bottom={219} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={64} />
   </EventPage>
 )

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { update } from "../../../base/update"
 import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
+import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { textOn } from "../../../ui/kit/paper"
@@ -96,6 +97,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   #show(): void {
     this.#list.datas = [...configConnect_pipe_chapter.rows]
     const task = this.taskOf(this.data.curLevelId)
+    this.need("prize/txtDesc", Label).text = textWith(Texts.PuzzlePrize, this.data.curLevelId)
     this.#rewards.show(task?.cfg?.reward ?? [])
     this.need("prize/state/btnGet").active = task?.state === ActivityTaskState.CanGet
     this.need("prize/state/imgReceived").active = task?.state === ActivityTaskState.HadGet

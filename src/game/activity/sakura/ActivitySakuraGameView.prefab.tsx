@@ -52,12 +52,12 @@ export default (
         ))}
       </Node>
     </Sheet>
-    <Row y={-410} height={60} gap={12} width={560}>
+    <Row name="mix" y={-410} height={60} gap={12} width={560}>
       <Sprite size={44} picture="kit/dot-44/62D3FF" />
       <Icon glyph="plus" size={28} />
       <Sprite size={44} picture="kit/dot-44/FF7466" />
       <Icon glyph="right" size={28} />
-      <Sprite size={44} picture="kit/dot-44/FFD95C" />
+      <Sprite size={60} picture="ui/atlas/act_sakura_game2/fhj_ui_dp02" />
     </Row>
     <HelpButton left={16} top={24} />
     <CloseButton right={16} top={20} />

@@ -9,7 +9,7 @@ import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { closeAtEnd } from "../common/gate"
 import { PipeCell } from "./PipeCell"
-import { CELLS, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
+import { CELLS, Fitting, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent, PuzzleQuestion } from "./SakuraDefine"
 
 /** Duration of a quarter turn. */
@@ -83,6 +83,7 @@ export class ActivitySakuraGameView extends BaseView {
       return
     }
     this.#pipes = rows.map(({ identifier, path_way }) => ({ fitting: identifier, arms: path_way.map(Boolean) }))
+    this.need("mix").active = this.#pipes.some(({ fitting }) => fitting === Fitting.YellowLamp)
     this.#lit = new Set()
     for (const [i, { type, rotate }] of rows.entries()) this.#cells[i]!.set(this.#pipes[i]!, type, rotate)
     this.#flow()

@@ -19,8 +19,8 @@ export default (
     <Thing name="btnGame" text="Light puzzle" picture="puzzle" x={-230} y={-470} size={222}>
       <Sprite name="light" size={60} picture="ui/atlas/festival/light" />
     </Thing>
-    <Thing name="btnGift" text="Gifts" picture="gift_pink" x={-40} y={-513} size={136} />
-    <Thing name="btnFind" text="Hidden" picture="fan" x={110} y={-489} size={184} />
+    <Thing name="btnGift" text="Gifts" picture="gift_pink" x={-34} y={-513} size={136} />
+    <Thing name="btnFind" text="Hidden" picture="fan" x={122} y={-489} size={184} />
     <Thing name="btnTask" text="Tasks" picture="tablet" x={276} y={-506} size={150} />
   </EventLand>
 )

@@ -11,6 +11,8 @@ import type { TowerGameMapSceneView } from "./TowerGameMapSceneView"
 const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
 /** The height of the screen for which `CAMERA_Y` is meant. */
 const DESIGN_HEIGHT = 1280
+/** The height of the tower's window above its position. */
+const WINDOW = 165
 /** In units per second. */
 const SHOT_SPEED = AttackRange / 0.5
 const SHOT_POOL_SIZE = 4
@@ -20,8 +22,8 @@ export class TowerGameMapScene extends GameScene {
   /** In order of arrival. */
   units: SceneMonster[] = []
   readonly #data = IS(TowerGameDataCache)
-  /** Parent nodes of the monsters and shots, and of the health bars. */
-  #parents!: { unit: Node; life: Node }
+  /** Parent nodes of the monsters, of the shots, and of the health bars. */
+  #parents!: { unit: Node; shot: Node; life: Node }
   /** Time of the last shot, in milliseconds. */
   #lastShot = 0
   #arrivals: ReturnType<typeof coroutine.start> | null = null
@@ -39,7 +41,7 @@ export class TowerGameMapScene extends GameScene {
   }
 
   protected override onInit(node: Node): void {
-    this.#parents = { unit: need(node, "unit"), life: need(node, "life") }
+    this.#parents = { unit: need(node, "unit"), shot: need(node, "shot"), life: need(node, "life") }
   }
 
   protected override onAfterOpen(): void {
@@ -109,17 +111,17 @@ export class TowerGameMapScene extends GameScene {
     this.#shoot(target)
   }
 
-  /** Shoots at a monster. The shot follows it, and has no effect if the monster is gone when it arrives. */
+  /** Shoots at a monster from the tower's window. The shot follows it, and has no effect if the monster is gone when it arrives. */
   #shoot(target: SceneMonster): void {
     const seconds = distance(target.position, RoleBirthPoint) / SHOT_SPEED
-    const shot = UIEffectAsset.alloc(SHOT, this.#parents.unit, -1, undefined, SHOT_POOL_SIZE)
+    const shot = UIEffectAsset.alloc(SHOT, this.#parents.shot, -1, undefined, SHOT_POOL_SIZE)
     this.#shots.add(shot)
     audioMgr.playSound("common_arrow")
     shot.whenReady(() => {
-      shot.lookAt(target.position.x, target.position.y)
+      shot.lookAt(target.position.x, target.position.y - WINDOW)
       this.view
         .addTween(0, 1, seconds, (_, part) => {
-          shot.position = { x: target.position.x * part, y: target.position.y * part }
+          shot.position = { x: target.position.x * part, y: WINDOW + (target.position.y - WINDOW) * part }
         })
         .call(() => {
           this.#shots.delete(shot)

@@ -17,9 +17,9 @@ export default (
   <GamePage stick={false}>
     <Node name="info" width={720} height={1280} top={0} bottom={0} live>
       <Sheet look="paper" radius={40} width={1400} height={310} bottom={-50} solid />
-      <Sheet name="lev" row look="paper" radius={28} width={340} height={68} top={24} gap={8}>
+      <Sheet name="lev" row live look="paper" radius={28} width={340} height={68} top={24} gap={8}>
         <Icon glyph="flying-flag" size={34} color="coral" />
-        <Label name="round" size="name" width={28} />
+        <Label name="round" size="name" width={28} hug />
         <Node name="schedule" width={110} height={36}>
           {[1, 2, 3].map(round => (
             <Sprite size={26} x={(round - 2) * 38} picture="kit/plain-13/edge" />
@@ -29,7 +29,7 @@ export default (
           ))}
         </Node>
         <Icon glyph="evil-minion" size={38} color="violet" />
-        <Label name="num" size="name" width={44} />
+        <Label name="num" size="name" width={44} hug />
       </Sheet>
       <Icon glyph="star" size={40} color="gold" x={-20} bottom={183} />
       <Label name="num" size="title" align="left" width={120} x={70} bottom={181} />
