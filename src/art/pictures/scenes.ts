@@ -112,7 +112,7 @@ export function merge(canvas: Canvas): void {
     lift(canvas, () => plate(canvas, x - size / 2, y - size / 2, size, size, 30, papers.paper))
     at(canvas, x, y, () => paintPickaxe(canvas, level), size / 136)
   }
-  lift(canvas, () => plate(canvas, -240, -250, 480, 560, 36, "#3E3358"))
+  plate(canvas, -280, -370, 560, 700, 28, "#3E3358")
   tile(-120, -130, 180, 3)
   tile(120, -130, 180, 3)
   glyph(canvas, "plus", 0, -130, 44, "#fff")

@@ -1,4 +1,4 @@
-import { at, type Canvas, cut, ellipse, fill, plate } from "../brush"
+import { at, type Canvas, cut, fill, plate } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { grow } from "../plants"
 import { beastPortrait } from "../rigs/beast"
@@ -97,11 +97,6 @@ function paintHidden(canvas: Canvas, page: number): void {
     cut(canvas, "M-30 -70Q-70 -110 -92 -76L-84 -68Q-64 -92 -34 -60Z", papers.violet)
   } else {
     // Only its ears and its tail are visible.
-    canvas.translate(0, 34)
-    cut(canvas, "M52 0C96 -40 92 -110 60 -136C108 -140 138 -84 116 -30Q104 0 80 10Z", orange)
-    fill(canvas, "M60 -136C108 -140 122 -112 122 -84Q96 -96 84 -92Q82 -120 60 -136Z", papers.white)
-    cut(canvas, "M-70 -84L-64 -132L-30 -104H6L40 -132L46 -84Q46 -20 -12 -10Q-70 -20 -70 -84Z", orange)
-    fill(canvas, "M-60 -96L-58 -118L-42 -104ZM36 -96L34 -118L18 -104Z", papers.ink)
-    for (const x of [-36, 12]) ellipse(canvas, x, -70, 7, 9, papers.ink)
+    at(canvas, -14, 24, () => paintPiece(canvas, beastPortrait("beast_fox")), 1.35)
   }
 }
