@@ -293,6 +293,18 @@ const things: Record<string, Thing> = {
       stroke(canvas, "M32 -86L50 -70M50 -86L32 -70", papers.danger, 8)
     },
   },
+  bones: {
+    scale: 1.45,
+    paint(canvas, colour) {
+      const bone =
+        "M-30 -7C-28 -22 -50 -22 -48 -6C-62 -2 -58 18 -44 14C-40 24 -28 18 -30 7H30C28 18 40 24 44 14C58 18 62 -2 48 -6C50 -22 28 -22 30 -7Z"
+      at(canvas, -16, -62, () => cut(canvas, bone, "#EADBBE"), 0.9, 62)
+      at(canvas, 18, -60, () => cut(canvas, bone, cream), 0.9, -56)
+      cut(canvas, "M-62 -44H62L50 -4Q49 0 45 0H-45Q-49 0 -50 -4Z", colour)
+      fill(canvas, "M-62 -44H62L59 -34H-59Z", tint(colour, 0.3))
+      glyph(canvas, "paw-print", 0, -17, 28, cream)
+    },
+  },
   parcel: {
     scale: 1.5,
     paint(canvas, colour) {
