@@ -4,20 +4,21 @@ const rewards = [1001, 1002, 2, 1012, 1023].map((gtid, i) => ({
   type: 0,
 }))
 
+/** The portraits that belong to these names show the same hair as the figures. */
 const heroes = [
-  ["Maple 231", 1111, 4, 2, 12061, 20041, 9],
-  ["Juniper 4", 1131, 8, 1, 14021, 20031, 13],
-  ["Basil 77", 1001, 2, 2, 11031, 20021, 12],
-  ["Wren 90"],
-  ["Hazel 12"],
-  ["Sorrel 55"],
+  ["Maple21", 1111, 4, 2, 12061, 20041, 9],
+  ["Juniper54", 1131, 8, 1, 14021, 20031, 13],
+  ["Basil41", 1001, 2, 2, 11031, 20021, 12],
+  ["Wren90"],
+  ["Hazel12"],
+  ["Sorrel55"],
 ] as const
 const rank_info = heroes.map(([name, job_figure = 1001, hair_figure = 3, gender = 1, weapon, hat, skin], i) => ({
   belong_id: i + 1,
   rank: i + 1,
   name,
   score: 9_000_000 - i * 617_250,
-  head: { url: `heads/${name}-${gender}-${hair_figure}`, frame_id: 1 },
+  head: { url: `heads/${name}`, frame_id: 1 },
   figure: {
     job_figure,
     hair_figure,

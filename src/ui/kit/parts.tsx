@@ -111,7 +111,7 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
   return (
     <Sheet name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={16} solid>
       <Sprite name="img" width={560} height={700} />
-      <Label name="txtDesc" lines={4} />
+      <Label name="txtDesc" lines={4} width={540} />
       <PageDots />
       {arrow("btnLeft", "left", { left: -24 })}
       {arrow("btnRight", "right", { right: -24 })}

@@ -41,11 +41,11 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
         <Node name="model" width={10} height={10} y={-190} />
         <Sheet look="paper" radius={32} width={520} height={108} top={0} />
         <Head name="head" size={72} left={122} top={14} />
-        {tellsMore && <Label name="txtTitle" size="name" color="warm" width={380} x={48} top={16} />}
+        {tellsMore && <Label name="txtTitle" size="name" color="warm" align="left" left={212} width={390} top={16} />}
         {tellsMore ? (
-          <Label name="txtName" color="soft" width={380} x={48} top={58} />
+          <Label name="txtName" color="soft" align="left" left={212} width={390} top={58} />
         ) : (
-          <Label name="txtName" size="name" width={380} x={48} top={36} />
+          <Label name="txtName" size="name" align="left" left={212} width={390} top={36} />
         )}
         {tellsMore && (
           <Node name="prize" width={360} height={130} bottom={108}>
@@ -85,7 +85,7 @@ interface TrickProps {
 /** Filled by `DenTricksView`. */
 export function TrickWindow({ look, text }: TrickProps): Element {
   return (
-    <Window title="Tricks" look={look} height={812}>
+    <Window title="Tricks" look={look} height={824}>
       <Well grow>
         <List name="scroll" row={<TrickSheet width={616} />} gap={8} />
       </Well>
