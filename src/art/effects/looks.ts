@@ -309,17 +309,18 @@ export const dizzy = (): Effect => ({
   parts: times(3, i => ({ piece: spark(papers.gold, 12), ...orbit(i / 3, 32, 9) })),
 })
 
+/** A flag in front of the figure that plants it. */
 export const banner = (colour: string): Effect => ({
   loops: true,
   parts: [
-    { piece: [mark(oval(0, 0, 16, 5), papers.ink)], alpha: 0.25 },
-    { piece: [paper("M-3 0L-3 -112L3 -112L3 0Z", brown), paper(oval(0, -115, 6), papers.gold)] },
+    { piece: [mark(oval(0, 0, 16, 5), papers.ink)], at: [64, 0], alpha: 0.25 },
+    { piece: [paper("M-3 0L-3 -112L3 -112L3 0Z", brown), paper(oval(0, -115, 6), papers.gold)], at: [64, 0] },
     {
       piece: [
         paper("M0 -26C22 -34 40 -18 64 -26L52 -4L64 20C40 28 22 12 0 20Z", colour),
         paper(shift(star(5, 13, 5.5), 26, 0), papers.gold),
       ],
-      at: [3, 82],
+      at: [67, 82],
       scale: "0 1 1, 0.35 0.92 1.06, 0.7 1 1",
       turn: "0 -3, 0.35 4, 0.7 -3",
     },
