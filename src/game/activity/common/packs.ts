@@ -33,8 +33,9 @@ export function boughtLast(packs: readonly Bundle[]): Bundle[] {
 
 /** The text with the remaining purchases of a bundle. Empty if it is unlimited. */
 export function timesLeft(bundle: Bundle): string {
-  const { buy_times } = bundle
+  const { price, buy_times } = bundle
   if (!buy_times) return ""
+  if (!price) return textWith(Texts.CountLeft, buy_times)
   return textWith(Texts.LeftOfLimit, buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
