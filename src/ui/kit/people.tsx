@@ -70,16 +70,7 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={edge + 16} top={high / 2 - 36} />
       {own && (
-        <Label
-          name="no_rank"
-          text="–"
-          size="title"
-          color="soft"
-          width={74}
-          left={edge + 6}
-          top={high / 2 - 28}
-          active={false}
-        />
+        <Label name="no_rank" size="small" lines={2} width={74} left={edge + 6} top={high / 2 - 30} active={false} />
       )}
       <RankHead size={64} guilds={guilds} left={edge + 90} top={high / 2 - 36} />
       <Label name="name" bold align="left" left={edge + 172} width={titled ? 196 : 260} top={high / 2 - 20} />

@@ -106,7 +106,7 @@ export const qualityColours: Readonly<Record<number, readonly [light: number, da
   [EquipQuality.RED]: [0xfe4646, 0x9c0909],
   [EquipQuality.PINK]: [0xcd6989, 0xaa0068],
   [EquipQuality.MULTICOLOR]: [0x3cd0eb, 0x0563fa],
-  [EquipQuality.GILT]: [0xffe9a3, 0xe3770d],
+  [EquipQuality.GILT]: [0xe3770d, 0xe3770d],
 }
 
 /** What `EquipConditionListView` offers for selection. */

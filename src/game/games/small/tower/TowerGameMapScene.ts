@@ -111,7 +111,7 @@ export class TowerGameMapScene extends GameScene {
     this.#shoot(target)
   }
 
-  /** Shoots at a monster from the tower's window. The shot follows it, and has no effect if the monster is gone when it arrives. */
+  /** Shoots from the tower's window. The shot follows the monster, and has no effect if the monster dies first. */
   #shoot(target: SceneMonster): void {
     const seconds = distance(target.position, RoleBirthPoint) / SHOT_SPEED
     const shot = UIEffectAsset.alloc(SHOT, this.#parents.shot, -1, undefined, SHOT_POOL_SIZE)

@@ -86,6 +86,5 @@ export class GemCard {
 
 /** Returns markup for a bonus of a set. */
 export function bonusText(title: Texts, desc: string, isActive: boolean): string {
-  const [condition, bonus] = isActive ? [PLAIN, ACTIVE] : [INACTIVE, INACTIVE]
-  return `${coloured(`${GetLanguage(title)}:`, condition)}<br/>${coloured(desc, bonus)}`
+  return coloured(`<b>${GetLanguage(title)}:</b><br/>${desc}`, isActive ? ACTIVE : INACTIVE)
 }

@@ -1,20 +1,16 @@
 import { type Element, Sprite } from "../../../../ui/kit"
 
-/** The smallest place with room for the symbol of its type beside a relic. */
-const ROOMY = 120
-
 /** The pictures of a place for relics of one type. `showRelicSlot` fills them. `y`: the middle of the frame. */
 export function relicPictures(size: number, y = 0): Element[] {
   const part = (share: number) => 2 * Math.round((size * share) / 2)
   const mark = part(0.35)
   const corner = { size: mark, x: part(0.34), y: y - part(0.3), active: false }
-  const isRoomy = size >= ROOMY
   return [
     <Sprite name="imgFrame" size={size} y={y} />,
     <Sprite name="imgPlace" size={part(0.47)} y={y + part(0.03)} opacity={0.4} />,
-    <Sprite name="imgIcon" size={part(isRoomy ? 0.54 : 0.62)} y={y + part(isRoomy ? 0 : 0.03)} />,
-    isRoomy && <Sprite name="imgType" size={part(0.18)} x={-part(0.31)} y={y + part(0.33)} opacity={0.6} />,
+    <Sprite name="imgIcon" size={part(0.54)} y={y} />,
+    <Sprite name="imgType" size={Math.max(20, part(0.18))} x={-part(0.31)} y={y + part(0.33)} opacity={0.6} />,
     <Sprite name="imgEmpty" {...corner} picture={`kit/token-${mark}/go/plus`} />,
     <Sprite name="imgLock" {...corner} picture={`kit/token-${mark}/disabled/padlock`} />,
-  ].filter(part => !!part)
+  ]
 }

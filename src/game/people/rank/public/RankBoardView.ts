@@ -206,7 +206,9 @@ export abstract class RankBoardView extends BaseView {
     const own = this.need("content/meRank")
     showRankHead(this, need(own, "imgFrame"), ownHead())
     need(own, "name", Label).text = name || ISN("RoleDataCache").GetRoleName()
-    need(own, "no_rank").active = rank <= 0
+    const unranked = need(own, "no_rank", Label)
+    unranked.text = GetLanguage(Texts.Unranked)
+    unranked.node.active = rank <= 0
     showMedal(need(own, "place"), rank)
     need(own, "score", Label).text = this.scoreText(score)
   }
