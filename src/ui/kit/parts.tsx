@@ -285,6 +285,7 @@ export function Bubble({ width, height, children }: { width: number; height: num
         >
           <Node name="imgArr" live width={width} height={height}>
             <Node name="tail" width={0} height={0} bottom={2}>
+              <Sprite name="lip" size={30} angle={45} y={-7} picture="kit/tilted-4/D6D5CF" />
               <Sprite size={30} angle={45} picture="kit/tilted-4/white" />
             </Node>
           </Node>

@@ -27,5 +27,7 @@ export abstract class BubbleView extends BasePopupView {
     const most = bubble.width / 2 - 40
     const tail = this.need("view/imgBg/imgArr/tail")
     tail.x = FixMath.clamp(away, -most, most) * (turnY ? -1 : 1)
+    // Sheets have a lip at the lower edge only.
+    this.need("view/imgBg/imgArr/tail/lip").active = !turnX
   }
 }
