@@ -54,7 +54,8 @@ export async function serveFile(world: World, path: string, host: string): Promi
   const drawn = /^\/(share|heads|photos)\//.exec(name)?.[1]
   if (drawn) {
     const size = drawn === "photos" ? PHOTO_SIZE : undefined
-    return { status: 200, type: "image/png", body: portrait(name, size, looksOf(world, basename(name))) }
+    const looks = looksOf(world, decodeURIComponent(basename(name)))
+    return { status: 200, type: "image/png", body: portrait(name, size, looks) }
   }
   const released = name !== plain && releaseDir ? await fileIn(releaseDir, name) : null
   return released ?? (await fileIn(clientDir, name === "/" ? "/index.html" : name)) ?? { status: 404 }
@@ -62,7 +63,7 @@ export async function serveFile(world: World, path: string, host: string): Promi
 
 /** Returns what a portrait shows of the hero with this name. */
 function looksOf(world: World, name: string): Looks | undefined {
-  const hero = world.people.all.find(({ saved }) => saved.name === decodeURIComponent(name))
+  const hero = world.people.all.find(({ saved }) => saved.name === name)
   return hero && { gender: hero.data("role").gender, hair: hero.data("looks").worn[SkinType.Hair] ?? 0 }
 }
 
