@@ -507,10 +507,10 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
         <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
-        <Node name="grand" width={272} height={64} y={pool ? 284 : 48} press>
-          <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
-          <RichText name="txtGrand" size="small" bold color="white" left={14} width={204} top={18} shrinks />
-          <Icon glyph="help" size={24} color="white" right={14} />
+        <Node name="grand" width={240} height={64} y={pool ? 284 : 48} press>
+          <Sprite width={240} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
+          <RichText name="txtGrand" size="small" bold color="white" left={12} width={186} top={18} shrinks />
+          <Icon glyph="help" size={24} color="white" right={10} />
         </Node>
       )}
       {sure && (
