@@ -158,11 +158,6 @@ interface PanelProps {
   children?: Children
 }
 
-/** Returns the colour of a confirm button on a coloured background: green, but blue on green. */
-export function confirmLookOn(sky: Look): Look {
-  return sky === "go" ? "sky" : "go"
-}
-
 /** Returns the `on` of texts on a coloured background. The outline for light blue would be too pale. */
 export function textLookOn(sky: Look): Look {
   return sky === "sky" ? "blue" : sky
@@ -194,7 +189,7 @@ export function Price({ width = 150 }: { width?: number }): Element {
 /** A price whose text has an outline. `showOutlinedPrice` fills it. */
 export function OutlinedPrice({ width = 170 }: { width?: number }): Element {
   return (
-    <Plain row live width={width} height={44} radius={22} gap={8} pad={[0, 12]}>
+    <Plain row live width={width} height={44} look="quiet" radius={22} gap={8} pad={[0, 12]}>
       <Sprite name="imgIcon" size={36} />
       <Label name="txtPrice" hug on="go" />
     </Plain>
@@ -222,9 +217,9 @@ interface PurseProps {
 }
 
 /** "You have", the icon of some goods, and how many the player owns. `showPurse` fills it. */
-export function Owned({ width = 440, justify }: { width?: number; justify?: "start" }): Element {
+export function Owned({ width = 440 }: { width?: number }): Element {
   return (
-    <Row live width={width} height={48} gap={8} justify={justify}>
+    <Row live width={width} height={48} gap={8}>
       <Label text="You have" color="soft" hug width={width / 2 - 32} />
       <Sprite name="imgIcon" size={40} />
       <Label name="txtNum" bold hug width={width / 2 - 32} />

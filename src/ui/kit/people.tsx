@@ -129,9 +129,9 @@ export function PersonRow({
 }
 
 const steps = [
-  { height: 170, look: "quiet", place: 2, at: { left: 0 } },
-  { height: 146, look: "orange", place: 3, at: { right: 0 } },
-  { height: 204, look: "gold", place: 1, at: {} },
+  { height: 180, look: "quiet", place: 2, at: { left: 0 } },
+  { height: 162, look: "orange", place: 3, at: { right: 0 } },
+  { height: 206, look: "gold", place: 1, at: {} },
 ] as const satisfies { height: number; look: Look; place: number; at: object }[]
 
 interface PodiumProps {

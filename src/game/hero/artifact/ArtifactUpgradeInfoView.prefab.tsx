@@ -1,3 +1,3 @@
 import { MilestoneWindow } from "../../shared/looks/MilestoneWindow"
 
-export default <MilestoneWindow />
+export default <MilestoneWindow lines={4} />

@@ -1,3 +1,3 @@
 import { LookPage } from "../../shared/looks/LookPage"
 
-export default <LookPage from={150} sky="go" use={["Ride", "Dismount"]} low={110} />
+export default <LookPage from={150} use={["Ride", "Dismount"]} low={110} />

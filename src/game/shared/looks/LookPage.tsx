@@ -13,13 +13,13 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Arrows, confirmLookOn, LookSlot, Owned, SkillSlot, textLookOn } from "../blocks"
+import { Arrows, LookSlot, Purse, SkillSlot, textLookOn } from "../blocks"
 
 const WIDTH = 640
 
 interface LookPageProps {
   from: number
-  sky?: "sky" | "go" | "violet"
+  sky?: "sky" | "violet"
   /** Texts of the buttons that use the shown look and take it off. */
   use?: readonly [use: string, rest: string]
   /** Distance of the looks' origin below the middle. Looks that stand on the ground have it at their feet. */
@@ -45,7 +45,8 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
       <Sprite name="show" width={WIDTH} height={480} top={from + 126} picture={`kit/well-28/${sky}`}>
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-low} />
-        <Label name="txtName" size="name" on={textLookOn(sky)} width={420} top={12} />
+        <Label name="txtName" size="name" on={textLookOn(sky)} width={310} top={12} />
+        <Purse name="gold" still width={150} right={10} top={2} />
         <Row name="stars" width={420} height={44} top={54} gap={4}>
           {[1, 2, 3, 4, 5].map(star => (
             <Node
@@ -62,7 +63,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         </Row>
         {canTry && <Token name="btnTry" glyph="crossed-swords" look="sky" size={72} right={14} bottom={14} />}
         <Arrows name="arrows" width={WIDTH - 28} />
-        <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} width={200} bottom={14} />
+        <Button name="btnUse" text={use[0]} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
       </Sprite>
       <Sheet name="skill" width={WIDTH} height={172} top={from + 618} radius={26}>
@@ -74,13 +75,12 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Button name="btnNoUse" text="Stop using" look="quiet" small width={176} right={18} top={48} />
       </Sheet>
       <Node name="raise" width={WIDTH} height={172} top={from + 806}>
-        <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />
-        <Row name="change" live width={280} height={36} left={16} top={52} gap={12} justify="start">
+        <Label name="txtEffect" bold align="left" left={16} width={300} top={34} />
+        <Row name="change" live width={280} height={36} left={16} top={74} gap={12} justify="start">
           <Label name="txtBase" hug size="name" />
           <Icon name="imgArrow" glyph="right" size={28} color="go" />
           <Label name="txtNext" hug size="name" color="good" />
         </Row>
-        <Owned name="gold" width={300} justify="start" left={16} bottom={14} />
         <Node name="cost" width={110} height={150} right={226} top={8}>
           <GoodsSlot name="itemGrid" size={96} top={0} />
           <Label name="txtCost" bold width={130} bottom={14} />

@@ -126,7 +126,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
   }
 
   #showGold(): void {
-    showPurse(this, this.need("raise/gold"), ItemIdDefine.Gold)
+    showPurse(this, this.need("show/gold"), ItemIdDefine.Gold)
   }
 
   #showLook(): void {

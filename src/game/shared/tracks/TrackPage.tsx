@@ -16,7 +16,7 @@ import {
   Sprite,
   Title,
 } from "../../../ui/kit"
-import { Arrows, confirmLookOn, Purse, SkillSlot, textLookOn } from "../blocks"
+import { Arrows, Purse, SkillSlot, textLookOn } from "../blocks"
 
 const WIDTH = 640
 
@@ -44,7 +44,7 @@ export const attributeStrip = (
 interface TrackPageProps {
   /** Distance from the top. */
   from: number
-  sky?: "sky" | "go" | "violet"
+  sky?: "sky" | "violet"
   /** Texts of the buttons that use the shown look and take it off. Without them there are no such buttons. */
   use?: readonly [use: string, rest: string]
   /** Title of the window. Without it the page is part of another window. */
@@ -84,7 +84,7 @@ export function TrackPage({
         <Node name="effect" width={10} height={10} y={-60} scale={0.92} />
         <Label name="txtName" size="title" on={textLookOn(sky)} width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
-        {use && <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} small width={200} bottom={10} />}
+        {use && <Button name="btnUse" text={use[0]} small width={200} bottom={10} />}
         {use && <Button name="btnCancel" text={use[1]} look="quiet" small width={200} bottom={10} />}
         {children}
       </Sprite>
