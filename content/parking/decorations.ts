@@ -26,7 +26,7 @@ export const positions: Readonly<
 /** The first decoration of each position is the initial one. */
 export const decorations: readonly Decoration[] = [
   { id: 10001, position: 1, name: ["Old Barn", "Alte Scheune"], style: "barn", icon: "barn", quality: 2 },
-  { id: 10002, position: 1, name: ["Rose Lodge", "Rosenhof"], style: "rose", icon: "rose", quality: 4 },
+  { id: 10002, position: 1, name: ["Rose Lodge", "Rosenhof"], style: "rose", icon: "house", quality: 4 },
   { id: 10003, position: 1, name: ["Little Keep", "Kleine Burg"], style: "keep", icon: "castle", quality: 6 },
   { id: 20001, position: 2, name: ["Green Meadow", "Grüne Wiese"], style: "meadow", icon: "high-grass", quality: 2 },
   { id: 20002, position: 2, name: ["Maple Hill", "Ahornhügel"], style: "autumn", icon: "maple-leaf", quality: 4 },

@@ -2,7 +2,6 @@ import type { Player } from "../../../../world/Player"
 import { update } from "../../../base/update"
 
 export const samples = {
-  RoleView: [],
   // A page of the hero's view.
   RoleJobView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 11),
   JobTreeView: [],

@@ -33,7 +33,7 @@ export default (
       </Row>
       {/* Above the button for a single attempt. */}
       <Row name="price" live width={250} height={32} x={-160} top={100} gap={8}>
-        <Icon glyph="horseshoe" size={28} color="8A6F4D" />
+        <Icon glyph="horseshoe" size={28} color="dark" />
         <Label name="txtPrice" hug bold />
       </Row>
       <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />

@@ -18,10 +18,12 @@ interface PortraitProps {
   zoom?: number
 }
 
-/** A job's picture, masked by a disc. */
+/** A job's picture in a disc, which cuts off only the figure's lower edge. */
 export const JobPortrait = ({ name = "holder", size, at, by: [x, y] = [0, 0], zoom = 1 }: PortraitProps) => {
   const lip = Math.min(size * 0.06 + 1, 12)
-  const disc = 196 * zoom
+  // The disc touches the lower edge of the picture, which is 200 high, and holds feathers and staffs.
+  const disc = 236 * zoom
+  const middle = y + disc / 2 - 100 * zoom
   const scale = (size - lip - 14) / disc
   return (
     <Mask
@@ -31,9 +33,9 @@ export const JobPortrait = ({ name = "holder", size, at, by: [x, y] = [0, 0], zo
       height={disc}
       scale={scale}
       anchorX={0.5 - x / disc}
-      anchorY={0.5 - y / disc}
+      anchorY={0.5 - middle / disc}
       x={x * (1 - scale)}
-      y={at + lip / 2 + y * (1 - scale)}
+      y={at + lip / 2 + middle * (1 - scale)}
     >
       <Sprite name="imgJob" size={200} scale={zoom} />
     </Mask>

@@ -1,6 +1,18 @@
-import { Bar, type Children, type Element, Head, Icon, Label, Node, Skeleton, Sprite, Window } from "../../../../ui/kit"
+import {
+  Bar,
+  type Children,
+  type Element,
+  Head,
+  Icon,
+  Label,
+  Node,
+  Row,
+  Skeleton,
+  Sprite,
+  Window,
+} from "../../../../ui/kit"
 
-/** A window with a thief, `thief/{head,txtName,txtTime,bar}`, and buttons below. */
+/** A window with a thief, `thief/{head,txtName,time,bar}`, and buttons below. */
 export function ThiefWindow({ title, children }: { title: string; children: Children }): Element {
   return (
     <Window title={title} width={600} gap={16}>
@@ -12,8 +24,10 @@ export function ThiefWindow({ title, children }: { title: string; children: Chil
         </Node>
         <Head size={108} level left={62} top={34} />
         <Label name="txtName" size="name" width={230} left={0} top={160} />
-        <Icon glyph="hourglass" size={30} color="danger" left={36} bottom={50} />
-        <Label name="txtTime" bold color="bad" width={120} left={72} bottom={48} />
+        <Row name="time" live width={180} height={34} gap={8} left={26} bottom={48}>
+          <Icon glyph="hourglass" size={30} color="danger" />
+          <Label name="txtTime" hug bold color="bad" />
+        </Row>
         <Bar name="bar" width={180} height={18} look="danger" left={26} bottom={22} />
       </Node>
       {children}

@@ -13,6 +13,6 @@ export function showThief(view: BaseView, { robber }: FarmCrop): void {
 }
 
 export function showThiefTime(view: BaseView, left: number, share: number): void {
-  view.need("thief/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
+  view.need("thief/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
   view.need("thief/bar", ProgressBar).progress = share
 }

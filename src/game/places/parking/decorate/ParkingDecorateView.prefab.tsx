@@ -11,7 +11,7 @@ const cell = (
     <Sprite name="lock" size={40} right={30} top={104} picture="kit/token-40/disabled/padlock" active={false} />
     <Sprite name="used" size={40} left={30} top={104} picture="kit/token-40/go/tick" active={false} />
     <Badge name="dot" right={28} top={2} active={false} />
-    <Label name="txtName" size="small" bold width={200} bottom={-2} />
+    <Label name="txtName" size="small" bold width={200} bottom={-8} />
   </Node>
 )
 

@@ -1,12 +1,12 @@
-import { Column, type Element, Head, Icon, Label, type Look, Node, Plain, Row, Sheet, Token } from "../../../../ui/kit"
+import { Column, type Element, Head, Icon, Label, Node, Plain, Row, Sheet, Token } from "../../../../ui/kit"
 
 export const PAGE = { width: 652, height: 860 }
 
 const kinds = [
-  { glyph: "crown-coin", look: "gold" },
-  { glyph: "saddle", look: "coral" },
-  { glyph: "magnifying-glass", look: "violet" },
-] as const satisfies { glyph: string; look: Look }[]
+  { glyph: "crown-coin", color: "E59B2E" },
+  { glyph: "saddle", color: "coral" },
+  { glyph: "magnifying-glass", color: "violet" },
+]
 
 interface ParkRowProps {
   owner?: boolean
@@ -24,9 +24,9 @@ export function ParkRow({ owner, height = 118, space = 0 }: ParkRowProps): Eleme
         <Column gap={4}>
           <Label name="txtName" size="name" align="left" />
           <Row name="bonuses" height={30} gap={4} justify="start">
-            {kinds.map(({ glyph, look }, i) => (
+            {kinds.map(({ glyph, color }, i) => (
               <Node name={`bonus${i}`} width={90} height={30}>
-                <Icon glyph={glyph} size={24} color={look} left={0} />
+                <Icon glyph={glyph} size={24} color={color} left={0} />
                 <Label name="txtBonus" size="small" bold color="good" align="left" left={28} right={0} />
               </Node>
             ))}

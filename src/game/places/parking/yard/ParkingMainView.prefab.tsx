@@ -98,7 +98,7 @@ const own = (
     {privateSpots.map((at, i) => (
       <Timer id={i + 1} at={at} />
     ))}
-    {lamps(2, 327, -330)}
+    {lamps(2, 327, -380)}
   </Node>
 )
 
