@@ -66,7 +66,8 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         while (requests.size || (await page.evaluate(isLoading, UIViewState.Loading)))
         // Fonts for other scripts load on demand.
         await page.evaluate(() => document.fonts.ready.then(() => {}))
-        await run(page, 2)
+        // Photos are decoded after they were first drawn. Short steps give them time while the game hardly advances.
+        await run(page, 12, 1 / 120)
         await page.screenshot({ path })
         if (!out && language === languages[0]) writeFileSync(`shots/${view}.txt`, await artOf(page, view))
         for (const _ of ["open now", "opened by closing those"]) {
