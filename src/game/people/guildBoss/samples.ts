@@ -41,8 +41,8 @@ export function prepare(player: Player): void {
   for (const member of membersOf(player.world, guildOf(player)!))
     if (member instanceof Bot) update(member, { habits: new Set(Object.values(Habit)) })
   const bots = membersOf(player.world, guildOf(player)!).filter(member => member instanceof Bot)
-  // Three members beat their best, and find golden chests.
-  for (const [i, bot] of bots.entries()) bot.data("den").best = i < 3 ? 1 : Number.MAX_SAFE_INTEGER
+  // One member beats their best, and finds a golden chest.
+  for (const [i, bot] of bots.entries()) bot.data("den").best = i ? Number.MAX_SAFE_INTEGER : 1
   for (const line of ["den 6", "hunted", "hunt 420"]) player.world.command(player, line)
   for (const [i, bot] of bots.entries()) bot.data("den").best = Math.round(421_300 * 0.78 ** i)
 }

@@ -120,11 +120,13 @@ export function prepare(player: Player): void {
   const guild = guildOf(player)!
   foundGuilds(player)
   war.guilds[guild.id] = 210
+  war.seasonGuilds[guild.id] = { score: 210, battles: 1, wins: 1 }
   const others = guildsIn(player.world).filter(other => other !== guild)
   for (const [i, { id }] of others.entries()) {
     // The best guild is ahead of the player's, the others follow.
-    war.guilds[id] = i ? 200 - 15 * i : 260
-    war.seasonGuilds[id] ??= { score: 350 - 40 * i, battles: 2, wins: i % 3 }
+    const score = i ? 200 - 15 * i : 260
+    war.guilds[id] = score
+    war.seasonGuilds[id] = { score, battles: 1, wins: Number(!i) }
   }
   guild.warNotice = "Upper road: the strong ones first. Everybody else stays together!"
   const words = { type: ChatContentType.Conetnt, content: "Middle road, hold the bridge!" }

@@ -41,8 +41,15 @@ export const samples = {
   MarryMapSceneView: (after: After) => {
     // Between the rows of guests, and above the notice of the ceremony.
     Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -470 })
-    const talk = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
-    if ("document" in globalThis) after("MarryMapSceneView", hall => hall.after(0.5, talk))
+    if ("document" in globalThis)
+      after("MarryMapSceneView", hall =>
+        hall.after(0.5, () => {
+          // The couple has come in from both sides.
+          for (const [i, id] of (ISN("MarryDataCache").GetMarryStageInfo()?.bride_list ?? []).entries())
+            (hall.mapScene.unitMap.get(`role:${id}`) as SceneRole | undefined)?.placeAt({ x: 240 * i - 120, y: 88 })
+          ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
+        }),
+      )
     return []
   },
   MarryPhotoView: [],
@@ -89,9 +96,14 @@ export const samples = {
     after("MarryMapSceneView", hall => {
       // The feast may have begun.
       for (const name of ["guide", "buttons"]) hall.need(name).opacity = 0
-      hall.after(0.7, announce)
+      hall.after(0.7, () => {
+        // The couple has come in from both sides.
+        for (const [i, id] of (ISN("MarryDataCache").GetMarryStageInfo()?.bride_list ?? []).entries())
+          (hall.mapScene.unitMap.get(`role:${id}`) as SceneRole | undefined)?.placeAt({ x: 240 * i - 120, y: 88 })
+        announce()
+      })
     })
-    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -470 })
     uiMgr.openView("MarryMapSceneView")
   },
 }
