@@ -1,4 +1,4 @@
-import { Button, Empty, Label, List, Node, PersonRow, Row, Switch, Token, Well, Window } from "../../../../ui/kit"
+import { Choice, Empty, Label, List, Node, PersonRow, Row, Switch, Token, Well, Window } from "../../../../ui/kit"
 
 const row = (
   <PersonRow about="txtLevel" room={184}>
@@ -15,7 +15,7 @@ export default (
     </Row>
     <Row name="limit" gap={16} width={620} height={68}>
       <Label text="Who may apply" align="left" />
-      <Button name="btnLimit" look="sky" small width={220} />
+      <Choice name="btnLimit" width={220} />
     </Row>
     <Node name="applicants" grow width={632}>
       <Well inset={0} />

@@ -65,7 +65,7 @@ export class GuildApplyView extends BaseView {
   #showSettings(): void {
     const { join_limit_lv, is_auto_join } = this.#data.GetGuildInfo()
     this.#autoJoin = is_auto_join
-    this.need("limit/btnLimit/Label", Label).text = join_limit_lv
+    this.need("limit/btnLimit/txtName", Label).text = join_limit_lv
       ? textWith(Texts.FromLevelToJoin, join_limit_lv)
       : GetLanguage(Texts.All)
   }

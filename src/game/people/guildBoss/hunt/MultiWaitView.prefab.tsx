@@ -4,7 +4,7 @@ const member = (
   <Node name="member" width={10} height={10}>
     <Node name="model" width={10} height={10} />
     <Label name="txtName" size="small" bold color="white" outline="ink" width={180} y={-24} />
-    <Icon name="imgSelf" glyph="down" size={32} color="gold" y={136} active={false} />
+    <Icon name="imgSelf" glyph="down" size={48} color="gold" y={140} active={false} />
     <Sprite name="talk" width={230} height={84} y={168} picture="kit/bubble/white">
       <Label name="txtTalk" size="small" lines={2} width={200} y={6} />
       <Sprite name="face" size={60} y={6} active={false} />

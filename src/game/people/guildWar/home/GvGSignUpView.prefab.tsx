@@ -48,8 +48,8 @@ export default (
     </Sheet>
     <Row name="buttons" live width={700} height={130} bottom={40} gap={32}>
       <LeagueBadge name="btnGroup" />
-      <Button name="btnSeason" look="gold" icon="laurel-crown" label="txtSeason" width={230} />
-      <Button name="btnExchange" text="Shop" look="gold" icon="shop" width={210} />
+      <Button name="btnSeason" look="gold" icon="laurel-crown" label="txtSeason" width={220} />
+      <Button name="btnExchange" text="Shop" look="gold" icon="shop" width={220} />
     </Row>
   </Page>
 )

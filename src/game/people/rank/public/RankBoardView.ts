@@ -19,7 +19,7 @@ const PODIUM_SIZE = 3
 const DEFAULT_SCOPE = 1
 const FIRST_JOB = 1001
 /** Scale of characters on the podium. Their heads are about equally large, and mounts stay above their place. */
-const SIZE = { onFoot: 1.8, mounted: 1.55, tall: 1.45 }
+const SIZE = { onFoot: 1.8, mounted: 1.55, tall: 1.22 }
 /** Share of that scale for each place. */
 const PLACE_SIZES = [1.08, 1, 0.94]
 /** Height of a balloon above its rider's head, in units of the model. */
