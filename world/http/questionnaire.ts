@@ -23,7 +23,7 @@ const formIn = (language: string) => {
         options: [
           { key: "A", text: say("Very much", "Sehr") },
           { key: "B", text: say("It will do", "Geht so") },
-          { key: "C", text: say("Something else", "Etwas anderes"), other: true },
+          { key: "C", text: say("Not really", "Eher nicht"), other: true },
         ],
       },
       {

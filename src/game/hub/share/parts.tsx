@@ -6,7 +6,7 @@ const row = (
     <Label name="txtDesc" bold align="left" left={122} right={190} top={18} />
     <Bar name="bar" height={28} look="go" left={122} right={190} top={66} />
     <RichText name="txtNum" align="center" left={122} right={190} top={66} />
-    <Button name="btnShare" text="Invite" look="sky" small width={160} right={14} top={26} />
+    <Button name="btnShare" text="Share" look="sky" small width={160} right={14} top={26} />
     <Button name="btnClaim" text="" small width={160} right={14} top={26} badge active={false} />
   </Sheet>
 )

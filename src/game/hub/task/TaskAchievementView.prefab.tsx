@@ -38,7 +38,7 @@ export default (
     width={668}
     gap={8}
     tabs={
-      <Row name="tabs" gap={8}>
+      <Row name="tabs" gap={8} justify="start">
         <Tab name="0" text="Tasks" />
         <Tab name="1" text="Collection" />
       </Row>

@@ -18,11 +18,11 @@ export default (
     <Node name="stage" width={560} height={440}>
       <ModelHolder width={300} height={0} y={-180} scale={1.6} />
     </Node>
-    <Sheet name="chooser" width={400} height={72} press>
-      <Label name="txtName" bold align="left" left={24} right={100} top={15} />
+    <Sprite name="chooser" width={400} height={72} picture="kit/sheet-20/night" press={5}>
+      <Label name="txtName" bold color="paper" left={90} right={90} y={4} />
       {signs}
-      <Icon name="arrow" glyph="down" size={28} color="edge" right={16} top={18} />
-    </Sheet>
+      <Icon name="arrow" glyph="down" size={28} color="gold" right={16} y={4} />
+    </Sprite>
     <Node name="options" width={400} height={180}>
       <Well inset={0} />
       <List name="scroll" row={row} gap={8} inset={4} />

@@ -62,7 +62,7 @@ export default (
     <Node name="stage" width={240} height={0} scale={2.5} x={-190} y={-190}>
       <ModelHolder width={240} height={0} />
     </Node>
-    <Node name="about" width={632} height={260}>
+    <Node name="about" width={616} height={260}>
       <Well left={240} right={0} top={0} bottom={0} />
       <Sprite name="slot" size={94} x={120} top={14} picture={slot}>
         <Sprite name="imgIcon" size={66} y={3} />

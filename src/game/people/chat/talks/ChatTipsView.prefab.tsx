@@ -18,7 +18,7 @@ export default (
           height={177}
           angle={90}
           scale={1.24}
-          picture="kit/plain-20/white"
+          picture="kit/plain-20/ink"
           components={[{ type: "BlockInput" }, { type: "LayoutItem", free: true }]}
         />
         <Button name="btnBlack" text="Block" look="quiet" small width={188} />

@@ -3,10 +3,10 @@ import { Banner } from "./Banner"
 
 /** Skeletons with their positions. Those in front come last. */
 const fighters = [
-  ["scholar", -210, -78],
-  ["witch_f", 210, -78],
-  ["knight", -110, -130],
-  ["captain", 110, -130],
+  ["scholar", -218, -78],
+  ["witch_f", 218, -78],
+  ["knight", -102, -130],
+  ["captain", 102, -130],
 ] as const
 
 export default (

@@ -9,9 +9,9 @@ export default (
         <Label text="Back on your feet in" size="small" color="soft" width={480} top={0} />
         <Bar name="revive" width={500} height={34} look="go" label="txtTime" top={30} />
       </Node>
-      <Node name="war" width={500} height={60}>
+      <Node name="war" width={500} height={66}>
         <Label text="Your invasion ends in" size="small" color="soft" width={480} top={0} />
-        <Bar name="pbWar" width={500} height={28} look="gold" label="txtTime" top={30} />
+        <Bar name="pbWar" width={500} height={34} look="gold" label="txtTime" top={30} />
       </Node>
     </Column>
     <Node name="buttons" width={560} height={120}>

@@ -15,11 +15,11 @@ import {
 } from "../../../../ui/kit"
 
 const fight = (
-  <Sheet name="itemFight" row height={104} pad={[8, 16]} gap={12}>
+  <Sheet name="itemFight" row height={104} pad={[8, 16]} gap={24}>
     <Head size={76} />
-    <Node name="about" width={270} height={80}>
-      <Label name="txtName" bold align="left" width={270} top={6} />
-      <Label name="txtTime" size="small" color="soft" align="left" width={270} top={42} />
+    <Node name="about" width={260} height={80}>
+      <Label name="txtName" bold align="left" width={260} top={6} />
+      <Label name="txtTime" size="small" color="soft" align="left" width={260} top={42} />
     </Node>
     <Label name="txtLoss" color="danger" bold align="right" width={110} />
     <Node name="result" width={56} height={56}>
