@@ -30,6 +30,8 @@ const places: [from: number, to: number, day: Amount[], season: Amount[]][] = [
       [Goods.LaurelLeaf, 50],
       [Goods.Box, 50],
       [Goods.Gold, 20_000],
+      [Goods.Scroll, 5],
+      [Goods.Whistle, 5],
     ],
     [
       [Goods.Diamond, 600],
