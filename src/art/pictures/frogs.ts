@@ -157,7 +157,7 @@ function paintLand(canvas: Canvas): void {
   )
   for (const [x, y, size] of [
     [8, 1060, 0.9],
-    [716, 1060, 0.95],
+    [716, 1060, 0.9],
     [-120, 1080, 1.1],
     [850, 1080, 1.1],
   ] as const)
@@ -376,6 +376,16 @@ const things: Readonly<Record<string, LandThing>> = {
     size: 90,
     above: 16,
     paint: paintCrown,
+  },
+  fat_fly: {
+    size: 136,
+    above: 68,
+    paint: canvas => at(canvas, 0, 0, () => goods.fat_fly!(canvas), 1.3),
+  },
+  silver_spoon: {
+    size: 136,
+    above: 68,
+    paint: canvas => at(canvas, 0, 0, () => goods.silver_spoon!(canvas), 1.3),
   },
   /** The small moon from which the frog leaps. */
   frog_moon: {

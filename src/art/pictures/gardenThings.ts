@@ -1,12 +1,17 @@
 import { type Canvas, cut, ellipse, fill, glyph, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
-import { cream, type Thing, wood } from "./things"
+import { cream, paintStall, type Thing, wood } from "./things"
 
 export function rose(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   ellipse(canvas, x, y, size, size, shade(colour, 0.82))
   ellipse(canvas, x - size * 0.12, y - size * 0.14, size * 0.78, size * 0.76, colour)
   ellipse(canvas, x - size * 0.1, y - size * 0.2, size * 0.46, size * 0.42, tint(colour, 0.35))
   ellipse(canvas, x - size * 0.06, y - size * 0.2, size * 0.2, size * 0.18, shade(colour, 0.8))
+}
+
+function paintRoses(canvas: Canvas): void {
+  for (const x of [-54, -18, 18, 54]) ellipse(canvas, x, -48, 20, 12, "#5DAA63")
+  for (const [i, x] of [-56, -28, 0, 28, 56].entries()) rose(canvas, x, -62, 15, i % 2 ? papers.pink : papers.danger)
 }
 
 /** Decorations of the garden for two players. */
@@ -30,6 +35,10 @@ export const gardenThings: Record<string, Thing> = {
       rose(canvas, 0, -70, 18, shade(colour, 0.9))
       cut(canvas, "M0 -34C-26 -52 -30 -20 0 -30C30 -20 26 -52 0 -34Z", papers.gold)
     },
+  },
+  flower_stall: {
+    scale: 1.02,
+    paint: (canvas, colour) => paintStall(canvas, colour, paintRoses),
   },
   bench: {
     scale: 1.13,

@@ -239,6 +239,15 @@ const things: Record<string, Thing> = {
       glyph(canvas, "star", 0, -106, 20, cream)
     },
   },
+  star: {
+    scale: 1.3,
+    paint(canvas) {
+      const shape = "M0 -116L17 -81L55 -76L28 -49L34 -11L0 -29L-34 -11L-28 -49L-55 -76L-17 -81Z"
+      stroke(canvas, shape, "#D9912A", 14)
+      stroke(canvas, shape, gold, 6)
+      fill(canvas, shape, gold)
+    },
+  },
   riddles: {
     scale: 1,
     paint(canvas, colour) {

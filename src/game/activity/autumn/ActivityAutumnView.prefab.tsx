@@ -22,7 +22,7 @@ export default (
     <Sprite name="hare" size={190} x={hare.x} y={hare.y} picture="ui/atlas/festival/moon_hare" />
     <Sprite width={1080} height={438} y={-681} picture="ui/atlas/festival/moon_table" />
     <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} width={152} sign="night" />
-    <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-318} size={140} sign="night" />
+    <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-326} size={124} sign="night" />
     <Thing name="btnRiddles" text="Riddles" picture="riddles" x={254} y={-152} size={148} sign="night" />
     <Thing name="btnStore" text="Shop" picture="stall" x={-254} y={-152} size={148} sign="night" />
     <Thing name="btnInvite" text="Invite" picture="letter_coral" x={262} y={6} size={130} sign="night" />

@@ -6,7 +6,7 @@ import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { ActivityInfo } from "../framework/ActivityDefine"
 
-/** "Begins in", "Ends in" and "Closes in", by state. */
+/** "It begins in", "It ends in" and "It closes in", by state. */
 const captions: Readonly<Partial<Record<ActivityState, number>>> = {
   [ActivityState.Preview]: Texts.ItBeginsIn,
   [ActivityState.Open]: Texts.ItEndsIn,
@@ -20,7 +20,7 @@ export function secondsLeft(activity: ActivityInfo | undefined): number {
   return Math.max((period?.end_time ?? 0) - TimeUtil.serverTime, 0)
 }
 
-/** "Ends in 3d 4h 12m 5s" */
+/** "It ends in 3d 4h 12m 5s" */
 export function timeLeftText(type: ActivityType): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   const left = secondsLeft(activity)
@@ -28,7 +28,9 @@ export function timeLeftText(type: ActivityType): string {
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
-/** "Ends in 3d 4h", and on the last day "Ends in 04:12:05". Before and after the event the same as `timeLeftText`. */
+/**
+ * "It ends in 3d 4h", and on the last day "It ends in 04:12:05". Before and after the event the same as `timeLeftText`.
+ */
 export function shortTimeLeftText(type: ActivityType): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   const left = secondsLeft(activity)

@@ -17,8 +17,8 @@ export default (
     <Thing name="btnPass" text="Pass" picture="pass_go" x={-280} y={-490} size={136} />
     <Thing name="btnTask" text="Tasks" picture="tasks_go" x={-140} y={-490} size={136} />
     <Thing name="btnFind" text="Hidden" picture="find_teal" x={0} y={-490} size={136} />
-    <Thing name="btnPacks" text="Flies" picture="gift_teal" x={140} y={-490} size={136} />
-    <Thing name="btnSpoons" text="Spoons" picture="gift_gold" x={280} y={-490} size={136} />
+    <Thing name="btnPacks" text="Flies" picture="fat_fly" x={140} y={-490} size={136} />
+    <Thing name="btnSpoons" text="Spoons" picture="silver_spoon" x={280} y={-490} size={136} />
     {dragonflies.map(({ x, y, size }, i) => (
       <Sprite name={`dragonfly${i}`} size={size} x={x} y={y} picture="ui/atlas/festival/dragonfly" />
     ))}

@@ -29,7 +29,7 @@ export class ActivityMiningPassView extends EventPassView {
   override timeLeft(): string {
     const end = ISN("BattlePassDataCache").getPassInfo(this.pass)?.end_time
     return end
-      ? `${GetLanguage(Texts.EndsIn)}${TimeUtil.getTimeLeft(end - TimeUtil.serverTime) ?? ""}`
+      ? `${GetLanguage(Texts.ItEndsIn)} ${TimeUtil.getTimeLeft(end - TimeUtil.serverTime) ?? ""}`
       : super.timeLeft()
   }
 

@@ -16,7 +16,7 @@ export default (
     <Beast kind="wolf" x={10} y={-285} scale={1.7} />
     <Beast kind="imp" x={210} y={-390} scale={1.2} />
     <Thing name="btnMonster" text="Your pack" picture="paw-print" x={0} y={-390} size={110} sign="night" />
-    <Thing name="btnReward" text="Stars" picture="podium_violet" x={250} y={-70} size={170} sign="night" />
+    <Thing name="btnReward" text="Stars" picture="star" x={250} y={-70} size={170} sign="night" />
     <Thing name="btnSupply" text="Supplies" picture="bones_violet" x={-250} y={-520} size={130} sign="night" />
     <Thing name="btnGift" text="Gifts" picture="gift_violet" x={250} y={-520} size={130} sign="night" />
   </EventLand>

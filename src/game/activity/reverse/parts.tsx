@@ -109,8 +109,8 @@ export const monsterButtons = (
         <Price name="cost" width={140} />
       </Node>
     </Button>
-    <Button name="btnWear" text="Into the line" look="sky" width={260} />
-    <Button name="btnRemove" text="Out of the line" look="quiet" width={260} />
+    <Button name="btnWear" text="Send along" look="sky" width={260} />
+    <Button name="btnRemove" text="Leave here" look="quiet" width={260} />
     <InUse text="In your pack" width={240} />
   </Node>
 )

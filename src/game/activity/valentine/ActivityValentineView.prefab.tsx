@@ -12,7 +12,7 @@ export default (
     <Thing name="btnRank2" text="Most generous" picture="podium_violet" x={224} y={80} size={132} />
     <Thing name="btnTask" text="Tasks" picture="tasks_danger" x={-244} y={-170} />
     <Thing name="btnGift" text="Choose a gift" picture="gift_danger" x={0} y={-170} />
-    <Thing name="btnPay" text="Flower cart" picture="stall_pink" x={240} y={-170} />
+    <Thing name="btnPay" text="Flower cart" picture="flower_stall_pink" x={240} y={-170} />
     <Thing name="btnInvite" text="Find somebody" picture="find_pink" x={-224} y={-450} />
     <Thing name="btnFlower" text="Flowers" picture="bouquet_danger" x={0} y={-450} />
     <Thing name="btnSelect" text="Letters" picture="letter_danger" x={244} y={-450} />

@@ -46,10 +46,10 @@ export default (
         </Sprite>
         <Column gap={4}>
           <Bar height={30} label="txtExp" />
-          <Row height={26} gap={4}>
+          <Row name="time" live height={26} gap={8}>
             <Icon glyph="hourglass" size={22} color="coral" />
-            <Label text="It ends in" size="small" color="soft" align="right" width={92} />
-            <Label name="txtTime" size="small" color="soft" align="left" width={150} />
+            <Label text="It ends in" size="small" color="soft" width={160} hug />
+            <Label name="txtTime" size="small" color="soft" width={200} hug />
           </Row>
         </Column>
       </Row>

@@ -115,7 +115,8 @@ export class BattlePassView extends BaseView {
 
   #showTime(): void {
     const { end_time = 0 } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
-    this.need("progress/txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
+    const left = end_time - TimeUtil.serverTime
+    this.need("progress/time/txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(left)
   }
 
   #showHeads(...areBought: readonly boolean[]): void {

@@ -1,3 +1,3 @@
 import { GamePage } from "../scene/GamePage"
 
-export default <GamePage text="Three make one greater" />
+export default <GamePage text="Three of a kind" />

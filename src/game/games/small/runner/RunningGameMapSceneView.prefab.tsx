@@ -2,7 +2,7 @@ import { Bar, Icon, Label, Sheet } from "../../../../ui/kit"
 import { GamePage } from "../scene/GamePage"
 
 export default (
-  <GamePage text="Gather friends on the run">
+  <GamePage text="Run, friends, run!">
     <Sheet name="way" row look="paper" radius={28} width={440} height={64} top={112} gap={12}>
       <Icon glyph="three-friends" size={38} color="violet" />
       <Label name="txtTotal" text="1" size="name" width={60} />
