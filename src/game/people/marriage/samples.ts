@@ -18,7 +18,7 @@ export const samples = {
   MarryDateView: [],
   MarryFavorDetailView: () => {
     const friends = ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list
-    const friend = friends?.[0] ?? { role_id: 900_040, favor: 260, favor_lv: 104 }
+    const friend = friends?.[2] ?? { role_id: 900_040, favor: 260, favor_lv: 104 }
     return [friend.role_id, friend]
   },
   MarrySendFlowerView: [900_040, "Juniper"],
@@ -142,6 +142,7 @@ export function prepare(player: Player): void {
   // The hero's own party is booked, and some friends are invited.
   const [, , partner, ...guests] = near
   player.world.command(player, `bond 2 ${partner!.saved.name}`)
+  player.world.command(player, `favor ${partner!.saved.name} 280`)
   player.data("marry").paid = 3
   player.world.tables.Wedding_time.rows.find(({ id }) => book([player, partner!], 3, id))
   const answers = [Invitation.Accepted, Invitation.Sent]
