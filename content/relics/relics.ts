@@ -80,7 +80,7 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    icon: "crown-coin",
+    icon: "pouch-with-beads",
     name: ["Pockets", "Taschen"],
     relics: [
       relic("Coin with Two Heads", "Münze mit zwei Köpfen", AttribDefine.crit_rate, 130),

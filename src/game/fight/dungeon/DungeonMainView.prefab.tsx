@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, List, Node, Page, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Label, List, Node, Page, Row, Sheet, Sprite } from "../../../ui/kit"
 
 /** Left edge of the texts, beside the picture. */
 const LEFT = 230
@@ -25,7 +25,11 @@ const row = (
         <Label name="txtPrize" bold align="left" width={200} />
       </Row>
       <Row name="keys" width={150} height={50} right={0} top={0} justify="end" gap={8}>
-        <GoodsSlot name="item" size={50} />
+        <Node name="item" width={50} height={50} press={3}>
+          <Sprite name="imgFrame" size={50} />
+          <Sprite name="imgIcon" size={36} y={3} />
+          <Label name="num" width={50} />
+        </Node>
         <Label name="txtKeys" bold width={56} />
       </Row>
       <Label name="tries" text="Tried today" size="small" color="soft" align="right" width={150} right={64} top={12} />

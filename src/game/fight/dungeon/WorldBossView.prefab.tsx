@@ -18,7 +18,7 @@ import {
 } from "../../../ui/kit"
 
 const WIDE = 660
-/** The day's goals, five at most. The bar has a section of equal width for each, and the goal stands at its end. */
+/** The day's goals, five at most. Each has a section of the bar, all equally wide, and stands below its middle. */
 const goals = [0, 1, 2, 3, 4]
 const BAR = 600
 const GOAL = 80

@@ -5,7 +5,7 @@ const cell = (
   <Node name="item" width={122} height={170}>
     <Node name="light" width={10} height={10} y={27} />
     <GoodsSlot name="itemGrid" size={112} y={27}>
-      <Slip text="New" width={76} left={-8} top={-8} active={false} />
+      <Slip text="New" width={76} left={-14} top={-20} active={false} />
     </GoodsSlot>
     <Label name="txtName" size="small" on="ink" lines={2} lineHeight={21} width={126} bottom={6} />
   </Node>

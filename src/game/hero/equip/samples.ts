@@ -10,13 +10,13 @@ export const samples = {
   EquipEditView: waiting,
   EquipTempBagView: [],
   EquipDetailView: () => [ISN("EquipModel").getEquipByLocation(1)?.equip_id],
-  // Above the attribute that it explains.
+  // Below the attribute that it explains, over the bonuses of the set.
   EquipEditTipsView: () => {
     const pieces = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(location => ISN("EquipModel").getEquipByLocation(location))
     const piece = pieces.find(piece => piece?.rand_attr.length)!
     uiMgr.openView("EquipDetailView", piece.equip_id)
     const { name, desc } = configAttribute.getDataByKey(piece.rand_attr[0]!.k)!
-    return [name, desc, { toWorld: () => ({ x: -155, y: 2 }), height: 88 }]
+    return [name, desc, { toWorld: () => ({ x: -155, y: 0 }), height: 52 }]
   },
   EquipAutoOpenView: () => {
     const model = ISN("EquipModel")

@@ -36,9 +36,9 @@ export default (
     </Well>
     <Node name="actions" width={620} height={124}>
       <Purse name="purse" still width={168} left={0} bottom={10} />
-      <Node name="raise" width={210} height={124} left={189}>
+      <Node name="raise" width={190} height={124}>
         <Price name="price" width={150} top={0} />
-        <Button name="btnUpgrade" text="Raise" width={210} bottom={0} />
+        <Button name="btnUpgrade" text="Raise" width={190} bottom={0} />
       </Node>
       <Button name="btnWear" text="Wear" look="sky" width={200} right={0} bottom={0} />
       <Button name="btnGo" text="Find it" look="gold" width={200} right={0} bottom={0} />

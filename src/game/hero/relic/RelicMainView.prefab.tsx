@@ -56,9 +56,9 @@ export default (
     </Node>
     <Well name="sum" width={632} height={76}>
       <Label text="Found" size="small" color="soft" align="left" left={22} width={90} />
-      <Label name="txtFound" bold align="left" left={122} width={80} />
+      <Label name="txtFound" bold align="right" left={112} width={98} />
       <Label name="txtEffect" size="name" color="good" align="right" right={22} width={400}>
-        <Label text="Health bonus" size="small" color="soft" align="left" left={90} width={190} />
+        <Label text="Health bonus" size="small" color="soft" align="left" left={48} width={232} />
       </Label>
       <Label
         name="txtEmpty"

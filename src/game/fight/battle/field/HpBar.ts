@@ -16,7 +16,9 @@ interface Look {
 }
 
 /** Distance that leaves room for hats. */
-const HATS = 34
+const HATS = 52
+/** Height to which floating mounts lift their riders at most. */
+const FLOATING = 18
 
 const looks: Readonly<Record<HpBarKind, Look>> = {
   red: { paper: "danger", width: 62, height: 11, above: 12 },
@@ -84,7 +86,8 @@ export class HpBar {
     if (this.#wait > 0) this.#wait -= dt
     else if (this.#shownLost > share) this.#showLost(Math.max(this.#shownLost - DRAIN * dt, share))
     this.node.active = model.visible && !(share >= 1 && hiddenWhenFull.includes(this.kind))
-    this.node.setPosition(model.place.x, model.place.y + model.height + looks[this.kind].above)
+    const above = looks[this.kind].above + (model.mount ? FLOATING : 0)
+    this.node.setPosition(model.place.x, model.place.y + model.height + above)
   }
 
   #showLost(share: number): void {

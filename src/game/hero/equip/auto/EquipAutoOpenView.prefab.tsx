@@ -24,7 +24,7 @@ export default (
     </Column>
     <Column name="band3" width={632} gap={12}>
       <Row gap={16}>
-        <Label text="At a time" bold align="right" width={124} />
+        <Label text="At a time" bold align="right" width={102} />
         <Choice name="btnMultiNum" width={272} />
       </Row>
       <Check name="ticket" text="Stop when arena tickets are full" width={500} x={-16} />

@@ -1,8 +1,9 @@
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { BubbleView } from "../../../../ui/view/BubbleView"
+import { placeBubble } from "../../../../ui/view/placeBubble"
 
-/** A bubble that explains an attribute. */
+/** A bubble that explains an attribute of a piece. It covers the whole width of the row beside the attribute. */
 export class EquipEditTipsView extends BubbleView {
   declare openArgs: [name: string, description: string, anchor: Node]
 
@@ -11,6 +12,13 @@ export class EquipEditTipsView extends BubbleView {
     const [name, description, anchor] = this.openArgs
     this.need("view/imgBg/txtName", Label).text = name
     this.need("view/imgBg/txtDesc", Label).text = description
-    this.pointAt(anchor)
+    this.pointAt(anchor, undefined, placeInSheet)
   }
 }
+
+/** Sheets are in the middle of the screen. */
+const placeInSheet: typeof placeBubble = (at, anchor, bubble) => ({
+  ...placeBubble(at, anchor, bubble),
+  x: 0,
+  turnY: false,
+})
