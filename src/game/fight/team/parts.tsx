@@ -6,7 +6,8 @@ export function TeamPlace({ name, children }: { name: string; children?: Childre
     <Node name={name} width={224} height={430} press={0}>
       <Node name="role" width={10} height={10} bottom={108} />
       <Node name="pet" width={90} height={90} right={0} bottom={82} press={3}>
-        <Sprite name="imgNoPet" size={90} picture="kit/token-90/disabled/paw" active={false} />
+        {/* Small enough to be hidden behind a pet. */}
+        <Sprite name="imgNoPet" size={48} bottom={16} picture="kit/token-48/disabled/paw" active={false} />
         <Node name="model" width={10} height={10} bottom={12} />
       </Node>
       <Sprite name="bgID" width={212} height={44} bottom={36} picture="kit/plain-16/paper">
