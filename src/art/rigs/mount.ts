@@ -29,7 +29,7 @@ export function mountPortrait(name: string): Piece {
     return name === "head" ? place(piece, -46, 8, 1.45) : piece
   })
   const { width, height } = boxOf(pieces)
-  if (height > 200) return pieces.map(cut => ({ ...cut, d: mapPoints(cut.d, (x, y) => [x, y < -130 ? y + 62 : y]) }))
+  if (height > 200) return pieces.map(cut => ({ ...cut, d: mapPoints(cut.d, (x, y) => [x, y < -130 ? y + 88 : y]) }))
   return width > 3 * height ? turn(pieces, -24) : pieces
 }
 
@@ -163,13 +163,13 @@ const rug = (name: string): Piece => {
 const balloon = (name: string): Piece => {
   const colour = pick(dyes.slice(4), hash(name))
   return [
-    pen("M-26 -40L-46 -150M26 -40L46 -150", brown, 3),
-    paper("M-74 -212C-74 -296 74 -296 74 -212C74 -178 40 -158 30 -142L-30 -142C-40 -158 -74 -178 -74 -212Z", colour),
+    pen("M-30 -44L-50 -190M30 -44L50 -190", brown, 3),
+    paper("M-67 -225C-67 -292 67 -292 67 -225C67 -197 36 -181 27 -169L-27 -169C-36 -181 -67 -197 -67 -225Z", colour),
     mark(
-      "M-30 -270C-46 -232 -40 -180 -16 -142L16 -142C40 -180 46 -232 30 -270C10 -277 -10 -277 -30 -270Z",
+      "M-27 -271C-41 -241 -36 -199 -14 -169L14 -169C36 -199 41 -241 27 -271C9 -277 -9 -277 -27 -271Z",
       tint(colour, 0.55),
     ),
-    mark("M-62 -216C-60 -244 -48 -258 -36 -264C-46 -246 -50 -230 -50 -212Z", "#FFFFFF55"),
+    mark("M-56 -228C-54 -250 -43 -261 -32 -266C-41 -252 -45 -239 -45 -225Z", "#FFFFFF55"),
     paper("M-34 -44L34 -44L28 0L-28 0Z", "#C79A6B"),
     mark("M-33 -32L33 -32L32 -26L-32 -26ZM-31 -16L31 -16L30 -10L-30 -10Z", "#A9774C"),
     paper("M-38 -50L38 -50L38 -40L-38 -40Z", brown),
