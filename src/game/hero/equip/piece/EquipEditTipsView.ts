@@ -3,7 +3,7 @@ import type { Node } from "../../../../engine/Node"
 import { BubbleView } from "../../../../ui/view/BubbleView"
 import { placeBubble } from "../../../../ui/view/placeBubble"
 
-/** A bubble that explains an attribute of a piece. It covers the whole width of the row beside the attribute. */
+/** A bubble that explains an attribute of a piece. It is nearly as wide as the sheet with the piece. */
 export class EquipEditTipsView extends BubbleView {
   declare openArgs: [name: string, description: string, anchor: Node]
 
@@ -16,7 +16,7 @@ export class EquipEditTipsView extends BubbleView {
   }
 }
 
-/** Sheets are in the middle of the screen. */
+/** Centres the bubble above or below the attribute, because the sheet is in the middle of the screen. */
 const placeInSheet: typeof placeBubble = (at, anchor, bubble) => ({
   ...placeBubble(at, anchor, bubble),
   x: 0,
