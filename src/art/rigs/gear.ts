@@ -424,7 +424,7 @@ const masks: Record<string, Piece> = {
   ],
   "totem-mask": [
     pen("M-46 -122L-8 -126", dark, 4),
-    paper("M-13 -147L47 -147L45 -104L33 -83L3 -83L-11 -104Z", papers.white),
+    paper("M-12 -142L42 -142L42 -104L32 -83L3 -83L-11 -104Z", papers.white),
     paper("M-8 -142L42 -142L40 -106L30 -88L6 -88L-6 -106Z", "#C9743A"),
     mark("M-8 -142L42 -142L41 -132L-7 -132Z", "#22BDB0"),
     mark(`${oval(8, -118, 7, 5)}${oval(28, -118, 6, 5)}`, papers.white),
