@@ -156,7 +156,7 @@ export const festival: Family[] = [
   },
   {
     paths: /^festival\/arena_(\w+)$/,
-    size: [648, 600],
+    size: [632, 600],
     // The opponent in the middle covers a whole rock there instead of the half of one.
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 470, 1, 44),
   },

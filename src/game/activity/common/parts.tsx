@@ -354,7 +354,7 @@ export function RankPage(props: RankPageProps): Element {
         <Tab name="tab1" text="Rewards" width={168} />
       </Row>
       <Countdown width={306} look="paper" right={14} top={110} />
-      <List name="prizes" row={<PrizeLine height={92} />} width={652} height={316} top={626} active={false} />
+      <List name="prizes" row={<PrizeLine height={92} ranked />} width={652} height={316} top={626} active={false} />
     </RankBoard>
   )
 }

@@ -37,7 +37,7 @@ export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): 
       <HelpButton left={20} top={20} />
       <Countdown width={420} look="paper" top={102} />
       <Sprite name="land" width={652} height={466} top={156} />
-      <List name="prizes" row={<PrizeLine height={92} />} width={652} height={316} top={626} active={false} />
+      <List name="prizes" row={<PrizeLine height={92} ranked />} width={652} height={316} top={626} active={false} />
       {children}
     </RankBoard>
   )

@@ -18,7 +18,7 @@ import {
 import { ChapterPanel } from "../common/chapters/parts"
 import { Days } from "./parts"
 
-const WIDE = 648
+const WIDE = 632
 const HIGH = 956
 
 const tab = (name: string, text: string) => (
@@ -29,7 +29,7 @@ const tab = (name: string, text: string) => (
 
 export default (
   <Window title="Seven-day trial" look="violet" height={1180} gap={8}>
-    <Row name="tabs" width={640} height={84} gap={8}>
+    <Row name="tabs" width={WIDE} height={84} gap={8}>
       {tab("tab1", "Beast")}
       {tab("tab2", "Slingshot")}
       {tab("tab3", "Tasks")}

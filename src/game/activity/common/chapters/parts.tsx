@@ -93,18 +93,18 @@ export function ChapterPage({
 
 const tasks = (height: number) => [0, 1, 2].map(i => <RichTaskRow name={`task${i}`} height={height} bar={false} />)
 
-/** The chapters of a game as a part of an event's hub, 648 × 956 pixels. */
+/** The chapters of a game as a part of an event's hub, 632 × 956 pixels. */
 export function ChapterPanel({ name, land, figure, look }: { name: string; land: string; figure: string; look: Look }) {
   return (
-    <Node name={name} width={648} height={956}>
-      <Sprite width={648} height={271} top={0} picture={`ui/atlas/festival/couple_${land}`} />
+    <Node name={name} width={632} height={956}>
+      <Sprite width={632} height={264} top={0} picture={`ui/atlas/festival/couple_${land}`} />
       <Skeleton skeleton={`figure/${figure}`} defaultAnimation="idle" width={10} height={10} top={230} scale={1.5} />
       <Countdown width={400} top={12} />
       <HelpButton right={12} top={8} />
-      <Well look="ink" width={648} height={184} top={244} pad={0}>
+      <Well look="ink" width={632} height={184} top={244} pad={0}>
         <List name="scroll" row={chapter(look)} horizontal gap={8} pad={16} />
       </Well>
-      <Sheet look="paper" radius={32} width={648} height={424} top={436} gap={8} pad={12}>
+      <Sheet look="paper" radius={32} width={632} height={424} top={436} gap={8} pad={12}>
         {tasks(124)}
       </Sheet>
       <Button name="btnStart" text="Play" look="gold" width={320} height={84} bottom={4} />
