@@ -10,7 +10,8 @@ export const slingFork: Piece = [
     "#A9744F",
   ),
   mark("M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-54 -104C-54 -72 -32 -50 -4 -42L-4 30Z", "#BD8960"),
-  paper("M-14 -4L14 -4L14 22L-14 22Z", papers.danger),
+  paper("M-9 -5L9 -5Q13 -5 13 -1L13 19Q13 23 9 23L-9 23Q-13 23 -13 19L-13 -1Q-13 -5 -9 -5Z", papers.danger),
+  pen("M-12 4L12 1M-12 11L12 8M-12 18L12 15", shade(papers.danger, 0.8), 2.5),
 ]
 export const slingBand = "#C9604E"
 export const slingPouch: Piece = [paper("M-18 -94L18 -94C22 -84 14 -74 0 -74C-14 -74 -22 -84 -18 -94Z", "#6B4630")]

@@ -61,7 +61,9 @@ const discPlaces: Readonly<Partial<Record<Land, readonly [x: number, y: number, 
 
 /** Paints the landscape of an event: a large moon or sun over the hills, and a path that leads to it. */
 function paintLand(canvas: Canvas, land: Land): void {
-  const theme = backdropOf(land)
+  const { edge, ...backdrop } = backdropOf(land)
+  // Labels would half cover bushes.
+  const theme: Theme = { ...backdrop, edge: [edge[0] === "bush" ? "grass" : edge[0], edge[1]] }
   const isNight = !!theme.light
   paintSky(canvas, LAND_WIDTH, HORIZON + 60, theme)
   if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })

@@ -170,10 +170,10 @@ export function TabPage({ tab, pictured }: { tab: number; pictured?: boolean }):
       <Sprite
         name="imgBg"
         width={720}
-        height={1070}
-        top={118}
+        height={1082}
+        top={106}
         picture="kit/plain-8/paper"
-        components={[{ ...sides, top: 118, bottom: 92, belowNotch: true }, { type: "BlockInput" }]}
+        components={[{ ...sides, top: 106, bottom: 92, belowNotch: true }, { type: "BlockInput" }]}
       />
       <Tabs
         width={688}
