@@ -33,7 +33,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
   const play = async (): Promise<void> => {
     for (let game = games.shift(); game; game = games.shift()) {
       const { scene, language } = game
-      const account = `${scene.feature}-${language}`
+      const account = `${scene.feature}/${language}`
       const hero = world.addHero(account)
       scene.prepare?.(hero)
       const page = await openGame(browser, world.address, language)

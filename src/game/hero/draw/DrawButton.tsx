@@ -1,12 +1,12 @@
-import { type Element, Label, Node, pressedOf, Sprite, sheetOf } from "../../../ui/kit"
+import { type Element, Label, Node, pressedOf, Row, Sprite, sheetOf } from "../../../ui/kit"
 
 const costs = { type: "Layout", kind: "horizontal", justify: "center", spacingX: 14 } as const
 
 const Cost = ({ name }: { name: string }) => (
-  <Node name={name} width={112} height={38}>
-    <Sprite name="imgIcon" size={36} left={14} />
-    <Label name="txtNum" bold color="white" outline={0x364b14} align="left" left={54} width={58} />
-  </Node>
+  <Row name={name} live width={112} height={38} gap={4}>
+    <Sprite name="imgIcon" size={36} />
+    <Label name="txtNum" bold color="white" outline={0x364b14} hug />
+  </Row>
 )
 
 /** A button that draws once or several times. It shows the price in items and in currency. */
