@@ -35,7 +35,7 @@ export function Stand({ children }: { children?: Children }): Element {
     <Node name="stand" width={WIDTH} height={528}>
       <Sprite name="show" width={WIDTH} height={310} top={0} picture="kit/well-28/go">
         <Sprite size={300} picture="kit/rays-300/white" opacity={0.4} />
-        <Sprite width={200} height={70} y={-74} picture="ui/atlas/parking_dec/stage_meadow" />
+        <Sprite width={246} height={86} y={-76} picture="ui/atlas/parking_dec/stage_meadow" />
         <Node name="car" width={10} height={10} y={-58} />
         <Label name="txtName" size="title" on="go" align="left" width={380} left={24} top={10} />
         <Arrows name="arrows" width={WIDTH - 28} />
