@@ -52,5 +52,5 @@ function fighterOf(list: PlayerInfoList): Fighter {
 /** Formats a time, given in server seconds, in the server's time zone. */
 export function fightTimeText(time: number): string {
   const moment = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
-  return `${moment} ${TimeUtil.GetServerTimeZoneStr()}`
+  return `${moment}${TimeUtil.GetServerTimeZoneStr()}`
 }
