@@ -70,7 +70,8 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await run(page, 12, 1 / 120)
         await page.screenshot({ path })
         if (!out && language === languages[0]) writeFileSync(`shots/${view}.txt`, await artOf(page, view))
-        for (const _ of ["open now", "opened by closing those"]) {
+        // Closing a view can open another one, which the second time closes.
+        for (let i = 0; i < 2; i++) {
           await page.evaluate(closing)
           await run(page, 5)
         }

@@ -294,7 +294,7 @@ export default feature({
       const war = warIn(world)
       const inLeague = ranked(seasonScores(war)).filter(({ id }) => leagueOf(world, war, id) === ranking)
       const rank_list = inLeague.flatMap(({ id, score }) => guildRow(world, war, id, score) ?? [])
-      // The list shows no scores.
+      // Sorted by power, because the list shows the power instead of the score.
       rank_list.sort((a, b) => b.power - a.power)
       player.send("gvg.gvg_rank_list_s2c", { ranking, num: rank_list.length, rank_list })
     },

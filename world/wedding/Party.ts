@@ -1,4 +1,5 @@
 import type { MarryBox, Messages, RoleFigure, WeddingBride } from "../../build/generated/messages"
+import { farthestFrom } from "../../src/base/farthestFrom"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { SkinType } from "../../src/config/contract/character"
 import { FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../src/config/contract/equipment"
@@ -316,9 +317,8 @@ export class Party {
   #freePoint(bot: Bot): Point {
     const [left = 0, bottom = 0, right = 0, top = 0] = this.row.pos_limit
     const others = [...this.#guests].flatMap(([guest, { pos }]) => (guest === bot ? [] : pos))
-    const roomAt = ({ x, y }: Point) => Math.min(...others.map(pos => Math.hypot(pos.x - x, pos.y - y)))
     const points = Array.from({ length: TRIES }, () => ({ x: between(left, right), y: between(bottom, top) }))
-    return points.reduce((best, point) => (roomAt(point) > roomAt(best) ? point : best))
+    return farthestFrom(others, points)
   }
 
   /** Asks a question of the quiz. The partners take turns. After a time limit a random answer is chosen. */

@@ -159,7 +159,7 @@ export const festival: Family[] = [
   {
     paths: /^festival\/arena_(\w+)$/,
     size: [632, 600],
-    // The opponent in the middle covers a whole rock there instead of the half of one.
+    // Shifted by 44, so that the opponent in the middle hides a whole rock instead of half of it.
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 470, 1, 44),
   },
   {

@@ -39,7 +39,7 @@ const MESSAGE_SECONDS = 3
 
 /** Dialogs that pause the game until they close. */
 const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"] as const
-/** Where the hammer lies at the start: beside the frog. */
+/** Position of the hammer at the start, beside the frog. */
 const HAMMER = { x: 112, y: -30 }
 /** Seconds from the skill's swing to its hit. */
 const SWING_SECONDS = 1.1

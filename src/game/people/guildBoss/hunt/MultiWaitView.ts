@@ -1,5 +1,6 @@
 import type { GuildBossMember } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { farthestFrom } from "../../../../base/farthestFrom"
 import type { Point } from "../../../../base/V2"
 import { Channel } from "../../../../config/contract/chat"
 import { Stage } from "../../../../config/contract/hunt"
@@ -180,14 +181,13 @@ export class MultiWaitView extends BaseView {
   #freePlace(): Readonly<Point> {
     const { width, height } = this.need("room")
     const fire = this.need("room/fire")
-    // Somebody in front of the fire would cover it.
-    const inFront = { x: fire.x, y: fire.y - fire.width / 2 }
-    const others = [inFront, ...[...this.#hunters.values()].map(({ node }) => node)]
-    const places = Array.from({ length: TRIES }, () => {
-      const place = this.#outsideFire({ x: Math.random() * width, y: Math.random() * height })
-      return { place, room: Math.min(...others.map(({ x, y }) => Math.hypot(x - place.x, y - place.y))) }
-    })
-    return places.reduce((best, next) => (next.room > best.room ? next : best)).place
+    // Members are drawn over the fire. The place below it counts as taken, so that they don't cover it.
+    const belowFire = { x: fire.x, y: fire.y - fire.width / 2 }
+    const others = [belowFire, ...[...this.#hunters.values()].map(({ node }) => node)]
+    const places = Array.from({ length: TRIES }, () =>
+      this.#outsideFire({ x: Math.random() * width, y: Math.random() * height }),
+    )
+    return farthestFrom(others, places)
   }
 
   get #own(): Hunter | undefined {
