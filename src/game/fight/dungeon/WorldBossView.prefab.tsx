@@ -18,10 +18,10 @@ import {
 } from "../../../ui/kit"
 
 const WIDE = 660
-/** The day's goals, five at most. Each has a section of the bar, all equally wide, and stands below its middle. */
+/** The day's goals, five at most. The bar has a section of equal width for each, with the goal's middle at its end. */
 const goals = [0, 1, 2, 3, 4]
 const BAR = 600
-const GOAL = 80
+const GOAL = 72
 
 export default (
   <Page background="scenery/night/page">
@@ -40,7 +40,7 @@ export default (
 
     <Sheet name="panel" left={0} right={0} bottom={0} height={620} look="paper" radius={36} foot solid>
       <Label text="Damage by all heroes today" bold width={WIDE} top={20} />
-      <Node name="shared" width={BAR} height={160} top={64}>
+      <Node name="shared" width={BAR} height={160} top={64} x={-GOAL / 4}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />
         {goals.map(i => (
           <Node name={`goal${i}`} width={110} height={112} bottom={0}>

@@ -72,7 +72,7 @@ export class WorldBossView extends BaseView {
       const place = this.need(`panel/shared/goal${i}`)
       place.active = gtid > 0
       if (!gtid) continue
-      place.x = ((i + 0.5) / goals.length - 0.5) * width
+      place.x = ((i + 1) / goals.length - 0.5) * width
       slot.SetItemId(gtid, count)
       need(place, "txtGoal", Label).text = StringUtil.GetNumString(goal)
       need(place, "done").active = damage >= goal
