@@ -35,7 +35,7 @@ it("wins the team dungeon with two bots, and can repeat it", async () => {
     await play.run(0.13)
   }
   await play.until("company", () => isShown(client, `${member(2)}/nodeReady`), 10)
-  expect(isShown(client, `${room}/nodeDesc/btnRight`)).toBe(false)
+  expect(isShown(client, `${room}/nodeDesc/level/btnRight`)).toBe(false)
   const shards = player.saved.goods[SHARDS] ?? 0
   tap(client, `${room}/nodeBtn/node/btnReady`)
   const { battleMain } = client.realm

@@ -41,9 +41,11 @@ export default (
 
       <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} foot solid />
       <Column name="nodeDesc" width={WIDE} height={190} bottom={PANEL - 210} gap={16} justify="center" live>
-        <Token name="btnLeft" glyph="left" look="gold" left={90} top={16} />
-        <Label name="txtLevel" size="title" width={300} />
-        <Token name="btnRight" glyph="right" look="gold" right={90} top={16} />
+        <Row name="level" width={WIDE}>
+          <Token name="btnLeft" glyph="left" look="gold" size={64} left={90} />
+          <Label name="txtLevel" size="title" width={300} />
+          <Token name="btnRight" glyph="right" look="gold" size={64} right={90} />
+        </Row>
         <Label name="txtTip" size="small" color="soft" width={600} active={false} />
         <Row name="goods" width={WIDE} height={44} gap={8} live>
           <Sprite name="imgReward" size={40} />

@@ -21,8 +21,8 @@ import { owned } from "../../shared/prices"
 import { isReady, TeamEvent } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
-const LEFT = "root/nodeDesc/btnLeft"
-const RIGHT = "root/nodeDesc/btnRight"
+const LEFT = "root/nodeDesc/level/btnLeft"
+const RIGHT = "root/nodeDesc/level/btnRight"
 const MATCH = "root/nodeBtn/node1/btnMatch"
 const READY = "root/nodeBtn/node/btnReady"
 const SWEEP = "root/nodeBtn/node/btnSweep"
@@ -139,7 +139,7 @@ export class MakeTeamView extends BaseView {
     this.loadGoodsIcon(this.need("root/nodeDesc/goods/imgReward", Sprite), gtid)
     this.loadGoodsIcon(this.need("root/nodeDesc/goods/imgTicket", Sprite), ropes ? ROPE : KNOT)
     this.need("root/nodeDesc/goods/txtTicket", Label).text = ticket
-    this.need("root/nodeDesc/txtLevel", Label).text = textWith(Texts.LevelNumber, this.#level)
+    this.need("root/nodeDesc/level/txtLevel", Label).text = textWith(Texts.LevelNumber, this.#level)
     this.need("root/nodeDesc/goods/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
     this.#showArrows()
   }
