@@ -100,7 +100,7 @@ export default feature({
       const { taken } = player.data("den")
       const spoils = spoilsOf(player.world, guild)
       const limit = type === Chest.Plain ? row.normal_chest_limit : row.rare_chest_limit
-      if (taken[type - 1]! >= limit) refuseWith(player, Texts.EnoughForToday)
+      if (taken[type - 1]! >= limit) refuseWith(player, Texts.NoMoreToday)
       else if (taken[type - 1]! >= spoils.chests[type - 1]!) refuseWith(player, Texts.NothingThere)
       else {
         taken[type - 1]!++

@@ -1,3 +1,4 @@
+import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ClientLog } from "../../src/config/contract/clientData"
@@ -6,7 +7,7 @@ import { give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -52,7 +53,10 @@ export default feature({
     "role.role_client_log_c2s"(player, { type }) {
       if (type !== ClientLog.Share) return
       const record = player.data("sharing")
-      if (record.sharesToday >= DAILY_SHARES) return
+      if (record.sharesToday >= DAILY_SHARES) {
+        refuseWith(player, Texts.SharesTomorrow)
+        return
+      }
       record.sharesToday++
       record.shares++
       sendShares(player, ONLY_NUMBER)
