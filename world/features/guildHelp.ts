@@ -52,12 +52,13 @@ export default feature({
   },
 
   habits: {
-    /** Lets a bot request help if a player of its guild is online. */
+    /** Lets a bot request help if its last request is over and a player of its guild is online. */
     [Habit.Accept](member) {
       const guild = guildOf(member)
       const hasCompany =
         guild && membersOf(member.world, guild).some(other => !(other instanceof Bot) && other.isOnline)
-      if (hasCompany) ask(member, guild, 1 + (member.number % KINDS), 0, member.world.seconds() + HOUR)
+      if (hasCompany && !ownOf(member).length)
+        ask(member, guild, 1 + (member.number % KINDS), 0, member.world.seconds() + HOUR)
     },
   },
 
