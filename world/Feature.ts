@@ -97,8 +97,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
     onOpen?(player: Player, type: ActivityType): void
   }
   /**
-   * Runs once per world when an edition of an activity has ended, before any data is reset. If the world wasn't running
-   * then, it runs after the next start.
+   * Runs once per world when an edition of an activity has ended, before any data is reset. At midnight, `onDayEnd` runs
+   * first. If the world wasn't running then, it runs after the next start.
    */
   onEventEnd?(world: World, type: ActivityType): void
   /**

@@ -20,6 +20,8 @@ export interface SavedRole {
   last_seen: number
   /** The day for which daily data was last reset: days since 1970 in the server's time zone. */
   day: number
+  /** The last day for which `onDayEnd` has run. */
+  endedDay?: number
   /** Owned goods and currencies, by id. Change them through `economy.ts`. */
   goods: Record<number, number>
   data: Partial<PlayerData>

@@ -211,8 +211,9 @@ export class World {
         guard(feature, () => player.edition(feature.name as HasEditions, type))
   }
 
-  /** Runs `onEventEnd` of all features. */
+  /** Runs `onEventEnd` of all features. `onDayEnd` runs before it, because it can finish tasks of the event. */
   endEvent(type: ActivityType): void {
+    for (const player of this.people.all) this.#endDay(player)
     for (const feature of this.features) guard(feature, () => feature.onEventEnd?.(this, type))
   }
 
@@ -309,16 +310,26 @@ export class World {
     })
   }
 
+  /** Runs `onDayEnd` of all features if the player's day is over, once per day. */
+  #endDay(player: Player): void {
+    const { saved } = player
+    if (saved.day === this.day() || saved.endedDay === saved.day) return
+    saved.endedDay = saved.day
+    const isWeekEnd = this.week(saved.day) !== this.week()
+    for (const feature of this.features.filter(({ name }) => player.hasData(name)))
+      guard(feature, () => feature.onDayEnd?.(player, isWeekEnd))
+  }
+
   /** Resets a player's daily and weekly data, once per day. */
   #beginDay(player: Player): void {
     const { saved } = player
     const today = this.day()
     if (saved.day === today) return
     editionsOf(this)
+    this.#endDay(player)
     const isNewWeek = this.week(saved.day) !== this.week(today)
     saved.day = today
     const features = this.features.filter(({ name }) => player.hasData(name))
-    for (const feature of features) guard(feature, () => feature.onDayEnd?.(player, isNewWeek))
     for (const { name, daily, weekly } of features)
       if (daily || weekly) {
         const kept: object = player.data(name)
