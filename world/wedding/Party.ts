@@ -5,7 +5,7 @@ import { SkinType } from "../../src/config/contract/character"
 import { FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../src/config/contract/equipment"
 import { Gender } from "../../src/config/contract/gender"
 import { AreaUpdate } from "../../src/config/contract/grounds"
-import { FIREWORK, LAST_WORD, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
+import { FIREWORK, LAST_WORD, PartyAction, WEDDING_CLOTHES, WeddingStage } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { paidWeddingOf } from "../bonds"
 import { between, pickOne } from "../chance"
@@ -32,8 +32,6 @@ interface Guest {
 const ON_HEAD = [FigurePart.Head, FigurePart.Face]
 /** Id of the champagne glass in `Appearance`. */
 const GLASS = 4021
-/** Id of the wedding clothes in `Skin`. */
-const WEDDING_CLOTHES = 14
 /** Seconds that a partner has for an answer. */
 const ANSWER_TIME = 14
 /** Seconds for which an answer is shown. */

@@ -41,6 +41,9 @@ export const FLOWER = 1106
 export const FIREWORK = 1107
 export const SILVER = 1114
 
+/** Id of the wedding clothes in `Skin`. */
+export const WEDDING_CLOTHES = 14
+
 /** The `code` of replies to a break-up. */
 export enum BreakUpReply {
   Failed = 0,

@@ -2,6 +2,7 @@ import type { RoleFigure } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { FigurePart } from "../../../../config/contract/equipment"
 import { OpenFunction } from "../../../../config/contract/functions"
+import { WEDDING_CLOTHES } from "../../../../config/contract/marriage"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
 import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
 
@@ -41,16 +42,27 @@ const atWeddings = (section: Section, { of, set }: Field): Section => ({
   },
 })
 
+const callings: Section = {
+  ...atWeddings(jobs, {
+    of: ({ job_figure }) => job_figure,
+    set(figure, id) {
+      figure.job_figure = id
+    },
+  }),
+  /** Players who are about to marry wear wedding clothes, but only with their everyday calling. */
+  look(job) {
+    if (job === ISN("MarryDataCache").GetPartyFigure()?.job_figure) return { job }
+    const { wedding_type, isWedding } = ISN("MarryDialogDataCache")
+    const isInWhite = (wedding_type || isWedding) && jobs.stateOf(job) === ItemState.Worn
+    return { job, dressId: isInWhite ? WEDDING_CLOTHES : ISN("CommonModel").ownLook().dressId }
+  },
+}
+
 export const compartments: readonly Compartment[] = [
   {
     text: Texts.Clothes,
     sections: [
-      atWeddings(jobs, {
-        of: ({ job_figure }) => job_figure,
-        set(figure, id) {
-          figure.job_figure = id
-        },
-      }),
+      callings,
       atWeddings(hair, {
         of: ({ hair_figure }) => hair_figure,
         set(figure, id) {
