@@ -149,8 +149,8 @@ export class MarryFavorDetailView extends BaseView {
   }
 
   #showMarriage({ level, favorability }: Level): void {
-    const isOwn = level === this.#own
-    this.need("way/marriage/arrows/btnLeft").active = !isOwn && this.#own > 0
+    const isOwn = level === this.openArgs[1].favor_lv
+    this.need("way/marriage/arrows/btnLeft").active = !isOwn
     this.need("way/marriage/arrows/btnRight").active = level !== TOP_LEVEL
     for (const name of ["imgIcon", "txtSince", "txtReward"]) this.need(`way/marriage/${name}`).active = isOwn
     this.need("way/marriage/txtNote").active = !isOwn
