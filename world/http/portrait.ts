@@ -9,8 +9,8 @@ type Disc = readonly [x: number, y: number, radius: number, colour: Colour]
 const skins: Colour[] = [
   [255, 219, 190],
   [240, 192, 150],
-  [196, 138, 96],
-  [122, 80, 56],
+  [214, 160, 122],
+  [158, 106, 78],
 ]
 /** By the number of the hair colour that a hero wears. */
 const hairs: Colour[] = [
@@ -55,7 +55,9 @@ export function portrait(name: string, size = 128, looks?: Looks): Uint8Array {
     [0.59, 0.53, 0.028, INK],
     [0.35, 0.61, 0.04, [250, 150, 140]],
     [0.65, 0.61, 0.04, [250, 150, 140]],
-    [0.5, 0.63, 0.025, [214, 100, 90]],
+    // A smile: a disc whose upper part is covered with skin.
+    [0.5, 0.615, 0.05, INK],
+    [0.5, 0.595, 0.055, skin],
   ]
   const back = rgb(hash % 360, 0.8)
   const pixels = new Uint8Array(size * size * 4).fill(255)
