@@ -26,10 +26,10 @@ export const samples = {
   MarryFavorWeekTaskView: [],
   MarryProposeView: [900_040],
   MarryAcceptView: [900_040, "The lantern boats leave at nine. I have two tickets. Come with me?"],
-  MarryWeddingAcceptView: [
-    900_040,
-    "Ida and Rowan are getting married! The feast begins at 2026/12/31 20:10 (server time). Will you come for cake?",
-  ],
+  MarryWeddingAcceptView: () => {
+    const values = ["2026/12/31 20:10", "Ida", "Rowan"]
+    return [900_040, GetLanguage(204044).replace(/##(\d)/g, (_, place) => values[place - 1]!)]
+  },
   MarryRingUpgradeView: [],
   MarryFireUseTipsView: [3],
   MarryInviteView: [],
