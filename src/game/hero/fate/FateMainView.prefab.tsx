@@ -23,7 +23,7 @@ const places = [1, 2, 3, 4, 5, 6, 7, 8].map(place => {
 
 export default (
   <Node width={720} height={1280}>
-    <List name="suits" row={suit} gap={8} pad={[4, 0]} width={WIDTH} height={480} top={636} />
+    <List name="suits" row={suit} gap={8} pad={[4, 8]} width={WIDTH + 16} height={480} top={636} />
     <Node name="bag" width={WIDTH} height={480} top={636} active={false}>
       <Token name="btnBack" glyph="left" look="quiet" size={64} left={0} top={0} />
       <Label name="txtName" size="name" width={460} top={14} />

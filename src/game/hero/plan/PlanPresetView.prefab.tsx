@@ -21,7 +21,7 @@ export default (
     <Node name="page" live width={680} height={1010} top={226} bottom={44}>
       <Label text="Each of these begins with its own plan." color="soft" width={640} top={6} />
       <Well width={672} top={46} bottom={104} />
-      <List name="scroll" row={row} gap={16} width={648} top={54} bottom={112} />
+      <List name="scroll" row={row} gap={16} width={664} top={54} bottom={112} />
       <Button name="btnSure" text="Save" width={260} bottom={8} />
       {/* The view places the entries relative to the top of the chooser: directly below the tapped button. */}
       <Node name="chooser" width={720} height={1280} x={-12} top={-52} anchorY={1} active={false}>

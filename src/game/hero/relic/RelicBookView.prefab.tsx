@@ -24,7 +24,7 @@ const group = (
 
 export default (
   <Window title="The book of relics" height={1092}>
-    <Well grow>
+    <Well grow pad={[8, 0]}>
       <List name="scroll" row={group} gap={8} />
     </Well>
   </Window>

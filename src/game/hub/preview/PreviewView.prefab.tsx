@@ -19,7 +19,7 @@ const row = (
 
 export default (
   <Window title="New features" height={1040}>
-    <Well grow width={632}>
+    <Well grow width={632} pad={[8, 0]}>
       <List name="scroll" row={row} />
     </Well>
   </Window>

@@ -86,7 +86,7 @@ interface TrickProps {
 export function TrickWindow({ look, text }: TrickProps): Element {
   return (
     <Window title="Tricks" look={look} height={824}>
-      <Well grow>
+      <Well grow pad={[8, 0]}>
         <List name="scroll" row={<TrickSheet width={616} />} gap={8} />
       </Well>
       <Node name="nothing" width={520} height={240} top={330} active={false}>

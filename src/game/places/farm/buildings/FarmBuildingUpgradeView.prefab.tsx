@@ -38,7 +38,7 @@ export default (
       </Row>
     </Node>
     <Label name="txtDesc" color="soft" width={620} lines={2} />
-    <List name="effects" width={620} height={160} row={effect} gap={8} pad={0} />
+    <List name="effects" width={636} height={160} row={effect} gap={8} pad={[0, 8]} />
     <Node name="ways" width={640} height={224}>
       <Node name="idle" width={640} height={160}>
         <Row width={420} height={44} top={0} gap={16}>
