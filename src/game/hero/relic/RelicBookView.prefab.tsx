@@ -15,7 +15,7 @@ const group = (
       <Sheet name="bg" width={WIDTH} height={150} top={4} radius={22} />
       <Sprite name="imgFrame" size={104} left={18} top={22} />
       <Sprite name="imgIcon" size={66} left={37} top={39} />
-      <Label name="txtName" size="name" align="left" left={142} width={310} top={28} />
+      <Label name="txtName" size="name" align="left" left={142} width={292} top={28} />
       <Label name="txtWear" color="good" bold align="left" left={142} width={450} lines={2} top={68} />
       <InUse name="imgWorn" text="Worn" width={152} right={14} top={20} active={false} />
     </Node>
