@@ -57,9 +57,10 @@ export default (
     <Well name="sum" width={632} height={76}>
       <Label text="Found" size="small" color="soft" align="left" left={22} width={90} />
       <Label name="txtFound" bold align="right" left={112} width={98} />
-      <Label name="txtEffect" size="name" color="good" align="right" right={22} width={400}>
-        <Label text="Health bonus" size="small" color="soft" align="left" left={48} width={232} />
-      </Label>
+      <Node name="effect" width={400} height={36} right={22}>
+        <Label text="Health bonus" size="small" color="soft" align="left" left={48} width={192} />
+        <Label name="txtEffect" size="name" color="good" align="right" right={0} width={152} />
+      </Node>
       <Label
         name="txtEmpty"
         text="Relics make you stronger, worn or not"

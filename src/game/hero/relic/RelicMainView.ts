@@ -135,9 +135,8 @@ export class RelicMainView extends BaseView {
     const total = [...this.#cache.relicIdToInfo.values()].reduce((sum, relic) => sum + firstOf(rowOf(relic)?.own)[1], 0)
     this.need("sum/txtFound", Label).text = `${count}/${this.#model.getMaxRelicCount()}`
     this.need("sum/txtEmpty").active = !count
-    const effect = this.need("sum/txtEffect", Label)
-    effect.node.active = count > 0
-    effect.text = `+${percent(total / 100)}`
+    this.need("sum/effect").active = count > 0
+    this.need("sum/effect/txtEffect", Label).text = `+${percent(total / 100)}`
   }
 
   #openPlace(place: number): void {
