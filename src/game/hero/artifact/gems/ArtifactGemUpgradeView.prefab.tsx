@@ -2,13 +2,15 @@ import { Bar, Button, Choice, Icon, Label, List, Node, Row, Sprite, Well, Window
 import { GemSlot } from "./gemBlocks"
 
 const WIDTH = 632
+/** The width of the experience bar, which ends above the right edge of the lists. */
+const BAR = WIDTH - 166
 
 const attribute = (
-  <Node name="attribute" width={WIDTH - 16} height={34}>
+  <Node name="attribute" width={WIDTH - 16} height={32}>
     <Label name="txtName" align="left" left={16} width={280} />
-    <Label name="txtValue" bold align="right" left={300} width={110} />
-    <Icon name="imgArrow" glyph="right" size={24} color="go" left={428} />
-    <Label name="txtNext" bold color="good" align="left" left={468} width={130} />
+    <Label name="txtValue" bold align="right" right={186} width={110} />
+    <Icon name="imgArrow" glyph="right" size={24} color="go" right={144} />
+    <Label name="txtNext" bold color="good" align="right" right={16} width={110} />
   </Node>
 )
 
@@ -29,14 +31,16 @@ export default (
         <Icon name="imgArrow" glyph="right" size={28} color="go" />
         <Label name="txtNext" hug size="name" color="good" />
       </Row>
-      <Bar name="preview" width={360} height={36} look="go" left={166} top={98} />
+      <Bar name="preview" width={BAR} height={36} look="go" left={166} top={98} />
       {/* Without a bed of its own, which would cover the preview. */}
-      <Node name="exp" width={360} height={36} left={166} top={98} components={[{ type: "ProgressBar", inset: 3 }]}>
-        <Sprite name="bar" width={354} height={30} picture="kit/bar-30/violet" anchorX={0} />
+      <Node name="exp" width={BAR} height={36} left={166} top={98} components={[{ type: "ProgressBar", inset: 3 }]}>
+        <Sprite name="bar" width={BAR - 6} height={30} picture="kit/bar-30/violet" anchorX={0} />
       </Node>
-      <Label name="txtExp" on="ink" width={340} left={176} top={101} />
+      <Label name="txtExp" on="ink" width={BAR - 20} left={176} top={101} />
     </Node>
-    <List name="attributes" row={attribute} gap={0} pad={[4, 8]} width={WIDTH} height={180} />
+    <Well width={WIDTH} height={180} pad={0}>
+      <List name="attributes" row={attribute} gap={0} />
+    </Well>
     <Node name="hints" width={WIDTH} height={34}>
       {hints.map((text, i) => (
         <Label name={`txt${i + 1}`} text={text} color="warm" width={WIDTH - 20} />
