@@ -33,7 +33,7 @@ export class ArtifactRefinedView extends BaseSubView {
   #lastTappedSlot?: number
 
   override onInit(): void {
-    this.#totals = this.addList("info/totals", GemAttrItem, { atOnce: true, scrolls: false })
+    this.#totals = this.addList("info/totals", GemAttrItem, { atOnce: true })
     for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
     this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#lastTappedSlot))
     this.onClick("show/btnHelp", () => showRules(Texts.GemRules, Texts.Note))
