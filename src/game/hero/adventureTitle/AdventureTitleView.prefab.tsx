@@ -1,4 +1,18 @@
-import { Bar, Button, GoodsSlot, Icon, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  Empty,
+  GoodsSlot,
+  Icon,
+  Label,
+  List,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Well,
+  Window,
+} from "../../../ui/kit"
 import { Badge, BadgeArrow } from "./blocks"
 
 const task = (
@@ -24,7 +38,7 @@ export default (
   <Window title="Adventure title" height={1088} gap={12}>
     <Sheet name="title" width={632} height={270} pad={[12, 16]} gap={8}>
       {/* The names make the badges' boxes wider than the badges. */}
-      <Row name="badges" width={600} height={164} gap={16} x={-14} live>
+      <Row name="badges" width={600} height={164} gap={8} x={-14} live>
         <Badge name="now" size={112} />
         <BadgeArrow size={112} />
         <Badge name="next" size={112} />
@@ -41,6 +55,7 @@ export default (
     </Sheet>
     <Well width={632} grow>
       <List name="scroll" row={task} />
+      <Empty text="You bear the highest title" glyph="laurel-crown" top={108} />
     </Well>
     <Sheet name="job" width={632} height={258} pad={[12, 16]} gap={8}>
       <Row name="jobs" width={600} height={150} gap={16} live>

@@ -76,6 +76,7 @@ export class AdventureTitleView extends BaseView {
     need(upgrade, "red").active = canUpgrade
     this.need("title/buttons/btnUpgrade", Button).grey = !canUpgrade
     this.need("title/buttons/btnEvolve/red").active = this.#data.evolveRed
+    this.need("nodeEmpty").active = !next
     this.#list.datas = next ? row!.task_group.flatMap(id => configAdventure_task.getDataByKey(id) ?? []) : []
   }
 
