@@ -3,8 +3,8 @@ import { Button, Empty, GoodsSlot, Label, List, Row, Sheet, Slip, Sprite, Well, 
 const source = (
   <Sheet name="itemSource" height={112}>
     <Sprite name="imgIcon" size={72} left={16} top={20} />
-    <Label name="txtDesc" bold align="left" lines={2} left={104} right={172} top={22} />
-    <Slip name="recommend" text="Best" left={104} top={-8} />
+    <Label name="txtDesc" bold align="left" lines={2} lineHeight={26} left={104} right={172} top={26} />
+    <Slip name="recommend" text="Best" left={104} top={-12} />
     <Button name="btnGo" look="sky" small width={140} right={16} top={18} />
   </Sheet>
 )
@@ -16,7 +16,7 @@ export default (
       <Label name="txtName" size="name" align="left" />
     </Row>
     <Well grow>
-      <List name="scroll" row={source} />
+      <List name="scroll" row={source} pad={[12, 8]} />
       <Empty text="Nothing on your road leads there yet" left={120} top={160} />
     </Well>
   </Window>
