@@ -23,7 +23,7 @@ const ROW = 152
 /** The distance from the position below a button to the one above it, for lists that would end below the screen. */
 const ABOVE = 352
 /** Distance between rows on short screens. */
-const GAP = 16
+const GAP = 12
 /** Distance between rows on long screens. */
 const WIDEST_GAP = 80
 
