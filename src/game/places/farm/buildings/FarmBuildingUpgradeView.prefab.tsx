@@ -31,10 +31,10 @@ export default (
       <Sprite size={300} picture="kit/rays-300/white" opacity={0.35} />
       <Skeleton name="house" defaultAnimation="idle" y={-74} scale={0.9} />
       <ResourceStrip width={620} top={4} />
-      <Row name="level" width={300} height={48} bottom={4} gap={12}>
-        <Label name="txtNow" size="name" on="ink" width={110} align="right" />
+      <Row name="level" live width={300} height={48} bottom={4} gap={12}>
+        <Label name="txtNow" hug size="name" on="ink" width={110} />
         <Icon name="imgNext" glyph="right" size={32} />
-        <Label name="txtNext" size="name" on="go" width={110} align="left" />
+        <Label name="txtNext" hug size="name" on="go" width={110} />
       </Row>
     </Node>
     <Label name="txtDesc" color="soft" width={620} lines={2} />

@@ -139,8 +139,8 @@ export class FarmBuildingUpgradeView extends BaseView {
     const { level = 0 } = this.#state ?? {}
     const next = this.#levelOf(1)
     this.need("picture/level/txtNow", Label).text = next ? `Lv.${level}` : "MAX"
-    this.need("picture/level/imgNext").active = !!next
-    this.need("picture/level/txtNext", Label).text = next ? `Lv.${level + 1}` : ""
+    this.need("picture/level/imgNext").active = this.need("picture/level/txtNext").active = !!next
+    this.need("picture/level/txtNext", Label).text = `Lv.${level + 1}`
     const isBuilding = this.#endTime > 0
     this.need("ways/txtTop").active = !next
     const isIdle = !isBuilding && !this.#isOther
