@@ -45,7 +45,7 @@ const steps = ([x, foot]: readonly [number, number]) => {
 
 export default (
   <Page background="scenery/sakura/page">
-    <Title text="Where to from here?" width={500} top={120} />
+    <Title text="Where to from here?" width={500} top={40} />
     <Node name="items" width={720} height={10} bottom={0}>
       {branchPlaces.map((places, i) => (
         <Node name={`way${i + 1}`} width={0} height={0} anchorY={0} bottom={0} active={false}>
