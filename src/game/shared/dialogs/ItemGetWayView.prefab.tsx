@@ -16,7 +16,7 @@ export default (
       <Label name="txtName" size="name" align="left" />
     </Row>
     <Well grow>
-      <List name="scroll" row={source} pad={[12, 8]} />
+      <List name="scroll" row={source} gap={8} pad={[12, 8]} />
       <Empty text="Nothing on your road leads there yet" left={120} top={160} />
     </Well>
   </Window>
