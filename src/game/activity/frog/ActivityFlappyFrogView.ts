@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
+import { runIfOpen } from "../common/gate"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { ActivityFrogEvent, FrogGuide } from "./FrogDefine"
 
@@ -15,7 +16,7 @@ export class ActivityFlappyFrogView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
-    this.onClick("btnStart", () => uiMgr.openView("ActivityFlappyFrogGameView"))
+    this.onClick("btnStart", () => runIfOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", FrogGuide.Flying))
     this.onClick("btnRank", () => uiMgr.openView("ActivityFlappyFrogRankView"))
     this.onClick("prize/state/btnGet", () => {
