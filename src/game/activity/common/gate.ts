@@ -3,6 +3,7 @@ import { ActivityState, type ActivityType } from "../../../config/contract/activ
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
+import type { ViewName } from "../../../ui/view/enterViews"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 
 /** Whether an activity is open. */
@@ -22,11 +23,15 @@ export function requestWhenOpen(request: (type: ActivityType) => void, ...types:
   })
 }
 
-/** Closes a game's view when its activity ends, because later results don't count. Call it in `registerUpdateHandler`. */
-export function closeAtEnd(view: BaseView, game: ActivityType): void {
+/**
+ * Closes a game's view when its activity ends, because later results don't count. Also closes `question`, the view that
+ * asks whether to leave the game. Call it in `registerUpdateHandler`.
+ */
+export function closeAtEnd(view: BaseView, game: ActivityType, question?: ViewName): void {
   view.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
     if (type !== game || state === ActivityState.Open) return
     tip(Texts.TimeIsUp)
+    if (question) uiMgr.close(question)
     view.close()
   })
 }

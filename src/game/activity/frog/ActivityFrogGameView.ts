@@ -73,7 +73,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   }
 
   override registerUpdateHandler(): void {
-    closeAtEnd(this, ActivityType.FrogGame)
+    closeAtEnd(this, ActivityType.FrogGame, "ActivityFrogGameConfirmView")
     this.addEvent(ActivityFrogEvent.OnTangMoleGameContinue, () => {
       this.#run.isPaused = false
     })

@@ -61,7 +61,7 @@ export class ActivitySakuraGameView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, this.#startLevel)
-    closeAtEnd(this, ActivityType.SakuraGame)
+    closeAtEnd(this, ActivityType.SakuraGame, "ActivitySakuraGameConfirmView")
   }
 
   override onAfterOpen(): void {
