@@ -21,6 +21,8 @@ import { shotsText } from "../../common/slingshot/shotsText"
 import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 
+const SHOT = "act.act_autumn_angry_bird_shot_c2s"
+
 /** Whether the player can pay for a bullet, after the price of `pending`, which the server hasn't taken yet. */
 function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, pending?: Bullet): boolean {
   const [pendingGtid = 0, pendingNum = 0] = pending?.item_cost ?? []
@@ -37,14 +39,13 @@ export class ActivityAutumnShotView extends BaseView {
   /** The id of the chapter's layout. */
   #layout = 0
   #bullet: Bullet | undefined
-  /** The bullet of the last reported shot, until the server has taken its price. */
-  #reported: Bullet | undefined
+  #lastReport: Messages[typeof SHOT] | undefined
 
   override onInit(): void {
     this.#field = new ShotField(this, {
       rest: 0.1,
       refusal: () => {
-        if (this.#bullet && canPay(this.#bullet, this.#reported)) return 0
+        if (this.#bullet && canPay(this.#bullet, this.#unpaid)) return 0
         if (this.#data.getGameVitalityFetchRed()) uiMgr.openView("ActivityAutumnVitalityFetchView")
         return Texts.YouHaveNothingLeftToShoot
       },
@@ -93,7 +94,6 @@ export class ActivityAutumnShotView extends BaseView {
     }
     this.#chapter = undefined
     this.#bullet = undefined
-    this.#reported = undefined
     this.#showInvitations()
     netManager.send("act.act_autumn_angry_bird_info_c2s", {})
     this.#choose()
@@ -119,6 +119,13 @@ export class ActivityAutumnShotView extends BaseView {
     runIfOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn))
   }
 
+  /** The bullet of the last shot, while its report is pending: the server hasn't taken its price yet. */
+  get #unpaid(): Bullet | undefined {
+    const report = this.#lastReport
+    const isPending = report && netManager.isPending(SHOT, report)
+    return isPending ? configMoonfestival_bullet.getDataByKey(report.shot_type) : undefined
+  }
+
   /** Keeps the loaded bullet if the player can pay for it. Otherwise loads the first affordable one. */
   #choose(): void {
     if (this.#bullet && canPay(this.#bullet)) return
@@ -135,7 +142,6 @@ export class ActivityAutumnShotView extends BaseView {
 
   /** Lays out a new chapter. For the current one, updates only the hit points. */
   #onInfo({ guanka_id, cfg_id, unit_list }: Messages["act.act_autumn_angry_bird_info_s2c"]): void {
-    this.#reported = undefined
     this.#showGoods()
     if (guanka_id === this.#chapter && cfg_id === this.#layout) {
       this.#onUnits(unit_list)
@@ -157,16 +163,12 @@ export class ActivityAutumnShotView extends BaseView {
   }
 
   #onUnits(units: readonly ShotUnit[]): void {
-    this.#reported = undefined
     for (const { id, hp } of units) this.#field.setHp(id, hp)
   }
 
   #report(hits: ReadonlyMap<number, number>): void {
-    this.#reported = this.#bullet
-    netManager.send("act.act_autumn_angry_bird_shot_c2s", {
-      shot_type: this.#bullet?.id ?? 1,
-      shot_list: [...hits].map(([k, v]) => ({ k, v })),
-    })
+    this.#lastReport = { shot_type: this.#bullet?.id ?? 1, shot_list: [...hits].map(([k, v]) => ({ k, v })) }
+    netManager.send(SHOT, this.#lastReport)
   }
 
   #showInvitations(): void {
