@@ -170,6 +170,8 @@ export function PrizeRing({
   })
   const sizeOf = (i: number) => (i ? slot : first)
   const around = (i: number) => ({ width: sizeOf(i) + 12, height: sizeOf(i) + 12 })
+  // In the lower half, labels are below their prizes, because the prize above is close.
+  const limitAt = (y: number) => (y < -slot ? { bottom: -21 } : { top: -11 })
   return (
     <Node name="turn" width={size} height={size}>
       <Sprite name="img" size={size} picture={`kit/wheel-${size}/${look}/${count}`} />
@@ -179,7 +181,7 @@ export function PrizeRing({
             {!i && <Node name="stage" width={10} height={10} />}
             <Sprite name="select" {...around(i)} picture="kit/ring-24/gold" active={false} />
             <Sprite name="light" {...around(i)} picture="kit/ring-24/white" active={false} />
-            <Label name="limit" fontSize={18} on="danger" width={slot} top={-21} active={false} />
+            <Label name="limit" fontSize={18} on="danger" width={slot} {...limitAt(place.y)} active={false} />
             {grand && (
               <Sprite
                 name="grandMark"
