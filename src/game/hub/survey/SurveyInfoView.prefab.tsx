@@ -1,4 +1,4 @@
-import { Button, Column, Edit, GoodsList, Icon, Label, List, Node, Plain, Sheet, Well, Window } from "../../../ui/kit"
+import { Button, Column, Edit, GoodsList, Icon, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 600
 
@@ -9,7 +9,7 @@ const line = (
     </Node>
     <Node name="option" width={WIDTH} height={60} top={0} press active={false}>
       <Sheet width={WIDTH - 16} height={54} radius={20} />
-      <Plain width={32} height={32} left={20} y={2} radius={16} />
+      <Sprite size={36} left={18} y={2} picture="kit/box-18/white" />
       <Icon name="imgChecked" glyph="tick" size={30} color="go" left={21} y={2} active={false} />
       <Label name="txtOption" lines={2} lineHeight={24} align="left" left={68} width={WIDTH - 100} y={2} />
     </Node>
