@@ -48,7 +48,7 @@ const answer = (i: number) => (
     <Chosen name="chosen" width={304} height={82} />
     {verdict("right", "go", "tick")}
     {verdict("wrong", "danger", "x")}
-    <Label name="txtAnswer" size="name" width={200} y={4} />
+    <Label name="txtAnswer" bold lines={2} width={188} y={4} />
   </Node>
 )
 
