@@ -52,7 +52,8 @@ export class IdleRewardView extends BaseView {
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()
     this.#show()
-    this.every(1, () => this.#showTime())
+    // The absence is over: its time and rewards stay as they are.
+    if (type === IdleType.Online) this.every(1, () => this.#showTime())
   }
 
   #show(): void {
