@@ -62,7 +62,8 @@ export class PiecePanel {
 
   /**
    * Marks how each base attribute differs from that of a worn piece, and shows whether the piece raises the combat power.
-   * Without a worn piece everything is a gain. Returns true if the piece raises the combat power.
+   * Without a worn piece everything is a gain. If the hero can't wear the piece, shows which jobs can instead. Returns
+   * true if the hero can wear the piece and it raises the combat power.
    */
   compare(piece: EquipInfo, worn: EquipInfo | undefined): boolean {
     const before = new Map(worn?.base_attr.map(({ k, v }) => [k, v]))
@@ -79,10 +80,14 @@ export class PiecePanel {
       RatherBetter: power > 0 && falls,
       RatherWorse: power < 0 && rises,
     }
-    for (const [name, isTrue] of Object.entries(verdict)) need(this.node, `head/txt${name}`).active = isTrue
-    need(this.node, "head/imgBetter").active = power > 0
-    need(this.node, "head/imgWorse").active = power < 0
-    return power > 0
+    const isWearable = ISN("EquipModel").isWearable(piece.equip_id)
+    for (const [name, isTrue] of Object.entries(verdict))
+      need(this.node, `head/txt${name}`).active = isWearable && isTrue
+    need(this.node, "head/imgBetter").active = isWearable && power > 0
+    need(this.node, "head/imgWorse").active = isWearable && power < 0
+    if (isWearable) need(this.node, "head/txtNote", Label).text = ""
+    else this.showWearer(piece, ISN("RoleDataCache").GetJob())
+    return isWearable && power > 0
   }
 
   #mark(index: number, attribute: number, gain: number, showsChange: boolean): void {

@@ -96,7 +96,7 @@ export class EquipEditView extends BaseView {
       this.#startTutorial()
     }
     this.#offered.show(offered)
-    this.#isBetter = this.#offered.compare(offered, worn) && this.#model.isWearable(this.#currentEquipId)
+    this.#isBetter = this.#offered.compare(offered, worn)
     // The better choice is green. The buttons keep their positions.
     this.#paint("btnWear", this.#isBetter ? "go" : "quiet")
     this.#paint("btnSell", this.#isBetter ? "quiet" : "go")
