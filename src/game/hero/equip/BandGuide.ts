@@ -1,5 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
+import { quickTaps } from "../../../engine/quickTaps"
 import type { BaseView } from "../../../ui/view/BaseView"
 
 const SHADE_HEIGHT = 1000
@@ -10,13 +11,13 @@ export class BandGuide {
   #steps: (readonly [part: Node, text?: string])[] = []
 
   constructor(readonly view: BaseView) {
-    view.onClick("guide/note/btnNext", () => this.#next())
+    view.onClick("guide/note/btnNext", () => this.next())
   }
 
   /** Starts the tutorial. Steps without a text show the text of the prefab. */
   show(...steps: (readonly [part: Node, text?: string])[]): void {
     this.#steps = steps
-    this.#next()
+    this.next()
   }
 
   hide(): void {
@@ -24,11 +25,14 @@ export class BandGuide {
     this.view.need("guide").active = false
   }
 
-  #next(): void {
+  /** Explains the next part, or ends the tutorial after the last one. */
+  next(): void {
     const step = this.#steps.shift()
     const guide = this.view.need("guide")
     guide.active = !!step
     if (!step) return
+    // A quick second tap must not skip a part.
+    quickTaps.markChanged(guide)
     const [part, text] = step
     if (text) this.view.need("guide/note/txtGuide", Label).text = text
     const edge = (share: number) => guide.toLocal(part.toWorld({ x: 0, y: (share - part.anchorY) * part.height })).y

@@ -30,6 +30,6 @@ export default (
       <Check name="ticket" text="Stop when arena tickets are full" width={500} x={-16} />
       <Button name="btnStart" text="Start" width={320} y={8} />
     </Column>
-    <BandMask top={0} />
+    <BandMask top={0} press={0} />
   </Window>
 )

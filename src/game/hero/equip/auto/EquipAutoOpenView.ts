@@ -29,6 +29,8 @@ export class EquipAutoOpenView extends BaseView {
   override onInit(): void {
     const model = this.#model
     this.#guide = new BandGuide(this)
+    // The last part asks to press Start, which is below the mask.
+    this.onClick("guide", () => this.#guide.next())
     this.onClick("band3/btnStart", () => this.#tryStart())
     this.#addChoice("band1/btnQuality", () => ({
       typeStr: "quality",
