@@ -9,6 +9,7 @@ import { platform } from "../../../engine/platform"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
+import type { BaseView } from "../../../ui/view/BaseView"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
@@ -179,11 +180,13 @@ export class MainView extends BaseTabView {
     else {
       const panel = this.getTabPanel(tab)
       if (!panel) return
-      this.#closePanel()
+      const closed = this.#hidePanel()
       this.curType = tab
       this.curPanel = panel
       this.btnList.get(tab)?.setSelected(true)
       panel.setActive(true, openArgs)
+      // Pop-ups that wait for the main screen must not open between the two panels.
+      if (closed) normalEvent.emit(ViewEvent.ViewClose, closed.name)
       normalEvent.emit(ViewEvent.ViewOpen, panel.name)
     }
     if (subTab) normalEvent.emit(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, tab, subTab)
@@ -201,13 +204,19 @@ export class MainView extends BaseTabView {
   }
 
   #closePanel(): void {
+    const closed = this.#hidePanel()
+    if (closed) normalEvent.emit(ViewEvent.ViewClose, closed.name)
+  }
+
+  /** Hides the open panel without announcing it, and returns it. */
+  #hidePanel(): BaseView | null {
     const { curPanel, curType } = this
-    if (!curPanel) return
+    if (!curPanel) return null
     this.curPanel = null
     this.curType = PanelTabType.None
     this.btnList.get(curType)?.setSelected(false)
     curPanel.setActive(false)
-    normalEvent.emit(ViewEvent.ViewClose, curPanel.name)
+    return curPanel
   }
 
   #onJump(tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]): void {
