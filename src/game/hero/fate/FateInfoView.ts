@@ -54,8 +54,9 @@ export class FateInfoView extends BaseView {
 
   #show(): void {
     const [first, second = 0] = this.openArgs
-    if (first instanceof FateItem) this.#showOwn(first, second)
-    else this.#showTemplate(first, second || 1)
+    if (!(first instanceof FateItem)) this.#showTemplate(first, second || 1)
+    else if (this.#cache.GetFateItem(first.id)) this.#showOwn(first, second)
+    else this.close()
   }
 
   #showTemplate(template: number, level: number): void {

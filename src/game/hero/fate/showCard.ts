@@ -69,12 +69,13 @@ export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
   ]
 }
 
-/** Returns the words of `next` from the first one that differs. */
+/** Returns the words of `next` from the first one that differs. If none does, from the first number. */
 function changeOf(now: string, next: string): string {
   const before = now.split(" ")
   const words = next.split(" ")
-  const first = words.findIndex((word, i) => word !== before[i])
-  return first < 0 ? next : words.slice(first).join(" ")
+  const changed = words.findIndex((word, i) => word !== before[i])
+  const first = changed < 0 ? words.findIndex(word => /\d/.test(word)) : changed
+  return words.slice(Math.max(first, 0)).join(" ")
 }
 
 /** Returns a skill's description without markup. */
