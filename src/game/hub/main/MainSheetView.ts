@@ -27,7 +27,8 @@ const TITLE = 52
 const GAP = 12
 /** The margins above and below the groups together. */
 const EDGES = 56
-const MAX_HEIGHT = 840
+/** The height of the screen that the sheet always leaves free. */
+const FREE_HEIGHT = 400
 /** Height of the fold button above the sheet's lower edge, to match the button's place beside the fight. */
 const FOLD = 628
 
@@ -137,7 +138,7 @@ export class MainSheetView extends BaseView {
     const lines = shown.reduce((sum, { items }) => sum + Math.ceil(items.length / COLUMNS), 0)
     const height = EDGES + shown.length * (TITLE + GAP) + lines * LINE
     const panel = this.need("panel")
-    panel.height = Math.min(height, MAX_HEIGHT)
+    panel.height = Math.min(height, this.node.height - FREE_HEIGHT)
     this.need("panel/btnFold").y = Math.min(FOLD, panel.height - 106)
   }
 }
