@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { FundTrack, RungState } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -63,7 +64,9 @@ export class FundView extends BaseView {
     const goal = goalOf(rows.find(({ level }) => level > lev) ?? rows.at(-1))
     this.need("progress/ProgressBar", ProgressBar).progress = shareOf(process, goal)
     this.need("progress/ProgressBar/txtProgress", Label).text = `${Math.min(process, goal)}/${goal}`
-    this.need("btnAll/red").active = cache.checkRewardRP(this.#fund) >= 0
+    const isClaimable = cache.checkRewardRP(this.#fund) >= 0
+    this.need("btnAll", Button).grey = !isClaimable
+    this.need("btnAll/red").active = isClaimable
     this.#showHeads()
   }
 
