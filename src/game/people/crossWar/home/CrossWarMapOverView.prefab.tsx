@@ -1,4 +1,4 @@
-import { Bar, CloseButton, Icon, Label, Node, Page, Sheet, Sprite, Title } from "../../../../ui/kit"
+import { Bar, CloseButton, Icon, Label, Mask, Node, Page, Sheet, Sprite, Title } from "../../../../ui/kit"
 
 interface Place {
   id: number
@@ -16,6 +16,8 @@ const around: Place[] = [
   { id: 3, land: "desert", x: -200, y: -330, size: 230 },
   { id: 4, land: "snow", x: 200, y: -330, size: 230 },
 ]
+/** Width of a landscape's picture, as a multiple of its height. */
+const LAND_RATIO = 600 / 320
 /** Positions of the dots between two maps, as fractions of the distance. */
 const steps = [0.42, 0.49, 0.56, 0.63]
 
@@ -46,8 +48,9 @@ export default (
         <Label name="txtNum" bold hug width={190} />
       </Sheet>
       <Sheet name="time" width={250} height={56} right={100} top={92} pad={0} radius={24}>
-        <Label name="txtTime" bold width={210} top={2} />
-        <Bar name="pbTime" width={210} height={14} look="gold" top={33} />
+        <Icon glyph="hourglass" size={34} color="coral" left={16} />
+        <Label name="txtTime" bold width={170} right={20} top={2} />
+        <Bar name="pbTime" width={170} height={14} look="gold" right={20} top={33} />
       </Sheet>
       <CloseButton right={16} top={0} />
     </Node>
@@ -55,7 +58,9 @@ export default (
       {[...around, holy].map(({ id, land, x, y, size }) => (
         <Node name={`node${id}`} width={size + 20} height={size + 60} x={x} y={y} press={5}>
           <Sprite size={size + 20} y={20} picture={`kit/knob-${size + 20}/paper`} />
-          <Sprite size={size} y={20} fill="disc" picture={`ui/atlas/cross_warmap/${land}`} />
+          <Mask shape="ellipse" width={size} height={size} y={20}>
+            <Sprite width={size * LAND_RATIO} height={size} picture={`ui/atlas/cross_warmap/${land}`} />
+          </Mask>
           <Sprite size={size + 16} y={20} picture={`kit/hoop-${size + 16}/paper`} />
           <Sheet name="sign" width={212} height={76} bottom={0} radius={24} pad={0}>
             <Label name="txtName" bold width={196} top={5} />
