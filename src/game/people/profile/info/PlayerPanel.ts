@@ -16,6 +16,8 @@ import { FlagOwner } from "../edits/FlagSelectView"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
 const MODEL_SCALE = 3.2
+/** How far the tallest hat reaches above the head of the model. */
+const HAT_HEIGHT = 80
 /** The number of account buttons side by side, and the distance between them. */
 const COLUMNS = 3
 const GAP = 16
@@ -125,7 +127,7 @@ export class PlayerPanel implements InfoPage {
     badge.active = title > 0
     if (title <= 0) return
     this.#title.SetRankTitle(title)
-    badge.y = (view.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2
+    badge.y = (view.getUnitModel(this.#model)?.modelHeight ?? 0) + HAT_HEIGHT + badge.height / 2
   }
 }
 
