@@ -27,7 +27,7 @@ const BALLOON = 118
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
 /** Largest height of titles above the podium's centre, so that they don't reach the buttons above it. */
-const MAX_TITLE_Y = 215
+const MAX_TITLE_Y = 195
 /** Height of guild flags above the podium in pixels. */
 const FLAG_Y = 122
 /** Scale of guild flags above the podium. */
