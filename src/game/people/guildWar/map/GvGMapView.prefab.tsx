@@ -34,7 +34,7 @@ const Home = ({ side }: { side: Side }): Element => (
     <Skeleton name="house" skeleton="effect/screen/village_guildhall" defaultAnimation="idle" y={-64} scale={0.8} />
     <Sheet name="sign" look={sides[side]} width={262} height={64} bottom={0} pad={0}>
       <Label name="txtName" on={sides[side]} width={236} top={8} />
-      <Label name="txtServer" size="small" on={sides[side]} width={236} top={34} />
+      <Label name="txtServer" size="small" on={sides[side]} width={236} top={25} />
     </Sheet>
     <Lost y={-30} x={side === "own" ? 70 : -70} />
   </Node>

@@ -158,10 +158,12 @@ export class GvGMapView extends BaseView {
 
   #showName(home: string, name: string, server: number): void {
     const tag = serverTag(server)
-    const label = this.need(`map/${home}/sign/txtName`, Label)
+    const sign = this.need(`map/${home}/sign`)
+    sign.height = tag ? 72 : 64
+    const label = need(sign, "txtName", Label)
     label.text = name
-    label.node.y = tag ? 12 : 4
-    this.need(`map/${home}/sign/txtServer`, Label).text = tag
+    label.node.y = tag ? 18 : 4
+    need(sign, "txtServer", Label).text = tag
   }
 
   // The roads
