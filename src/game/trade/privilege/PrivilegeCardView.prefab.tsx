@@ -38,7 +38,7 @@ export default (
       <Sprite name="imgBack" width={576} height={276} left={0} top={0} active={false} />
       <Node name="effects" width={544} height={260}>
         {Object.entries(cards).map(([card, texts]) => (
-          <Column name={`card${card}`} width={544} gap={texts.length > 3 ? 4 : 24} active={false}>
+          <Column name={`card${card}`} live justify="center" width={544} gap={texts.length > 3 ? 4 : 24} active={false}>
             {texts.map((text, index) => (
               <Effect text={text} index={index} />
             ))}
