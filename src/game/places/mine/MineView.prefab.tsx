@@ -15,7 +15,7 @@ import {
 } from "../../../ui/kit"
 import { AutoButton } from "../../shared/blocks"
 import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
-import { CELL, HIGH, RESTING, ROWS_ABOVE, SEEN_ABOVE, SHOWN_HIGH, WIDE } from "./mineLayout"
+import { CELL, HIGH, MORE_SKY, ROWS_ABOVE, SEEN_ABOVE, SHOWN_HIGH, WIDE } from "./mineLayout"
 
 const placeOf = (row: number, column: number) => ({
   x: (column + 0.5) * CELL - WIDE / 2,
@@ -69,11 +69,11 @@ export default (
     {/* Lower than on other pages, so that the field covers the clouds. */}
     <Sprite name="imgBg" width={1080} height={1800} y={-40} picture="scenery/cave/page" solid />
     <Node name="mine" width={WIDE + 16} height={SHOWN_HIGH + 16} y={34}>
-      <Sprite width={WIDE + 80} height={SHOWN_HIGH + 16} picture="kit/well-24/4A3730" />
-      <Node name="window" width={WIDE} height={SHOWN_HIGH} components={[{ type: "Mask" }]}>
-        <Node name="blocks" width={WIDE} height={HIGH} y={RESTING}>
+      <Sprite name="frame" width={WIDE + 80} height={SHOWN_HIGH + 16} anchorY={0} picture="kit/well-24/4A3730" />
+      <Node name="window" width={WIDE} height={SHOWN_HIGH} anchorY={0} components={[{ type: "Mask" }]}>
+        <Node name="blocks" width={WIDE} height={HIGH} bottom={0}>
           <Node name="sky" width={WIDE} height={CELL} y={HIGH / 2 + CELL / 2}>
-            <Sprite width={WIDE} height={CELL} picture="kit/plain-2/A9DDF2" />
+            <Sprite width={WIDE} height={CELL + MORE_SKY} y={MORE_SKY / 2} picture="kit/plain-2/A9DDF2" />
             <Sprite width={WIDE} height={60} y={-CELL / 2 - 4} picture="ui/atlas/mine/grass" />
           </Node>
           {rows.flatMap(row => columns.map(column => <Lip row={row} column={column} />))}

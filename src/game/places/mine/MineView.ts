@@ -24,7 +24,7 @@ import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
 import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
-import { CELL, HIGH, RESTING, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
+import { CELL, HIGH, MORE_SKY, RESTING, ROWS_ABOVE, SEEN_ABOVE, SHOWN_HIGH, WIDE } from "./mineLayout"
 
 /** Seconds between two hits in automatic mode. */
 const AUTO_INTERVAL = 0.55
@@ -235,7 +235,11 @@ export class MineView extends BaseView {
 
   #showAll(): void {
     this.need("txtDepth", Label).text = `${this.#mine.baseline} m`
-    this.need("mine/window/blocks/sky").active = !this.#mine.baseline
+    const isAtTop = !this.#mine.baseline
+    const height = SHOWN_HIGH + (isAtTop ? MORE_SKY : 0)
+    this.need("mine/window/blocks/sky").active = isAtTop
+    this.need("mine/window").height = height
+    this.need("mine/frame").height = height + 16
     for (const block of this.#blocks) block.show()
   }
 

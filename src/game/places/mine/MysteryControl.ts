@@ -2,7 +2,9 @@ import type { KV, Messages, Reward } from "../../../../build/generated/messages"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
+import { heroKey } from "../../shared/heroKey"
 import { owned } from "../../shared/prices"
 import { blockId, MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 
@@ -24,8 +26,6 @@ export class MysteryControl implements Control {
   readonly hits = new Map<number, number>()
   /** Pickaxes regenerate up to `num`. `next_time`: the server time in seconds of the next one. */
   recover = { num: 0, next_time: 0 }
-  /** Automatic digging was paid for with an ad, and is free until the pickaxes are gone. */
-  isAutoPaid = false
 
   constructor() {
     controlMgr.addControl(this)
@@ -84,6 +84,15 @@ export class MysteryControl implements Control {
       [row, column + 1],
     ] as const
     return beside.some(([r, c]) => c >= 0 && c < mine_colomn_count && this.strengthOf(r, c) === 0)
+  }
+
+  /** Automatic digging was paid for with an ad, and is free until the pickaxes are gone, also after a restart. */
+  get isAutoPaid(): boolean {
+    return StorageUtil.isOn(heroKey("MineAutoPaid"))
+  }
+
+  set isAutoPaid(isPaid: boolean) {
+    StorageUtil.set(heroKey("MineAutoPaid"), Number(isPaid))
   }
 
   #onInfo({ baseline, area_list, grid_list }: Messages["home.home_mine_info_s2c"]): void {
