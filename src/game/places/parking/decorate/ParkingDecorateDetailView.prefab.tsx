@@ -12,7 +12,7 @@ export default (
       picture="kit/plain-28/inset"
       components={[{ type: "Mask", shape: "picture" }]}
     >
-      <Sprite name="imgLand" width={720} height={1200} y={-20} />
+      <Sprite name="imgLand" width={720} height={1200} y={-90} />
       <Sprite name="imgDec" width={300} height={220} y={-10} />
       <Plain name="money" row live width={256} height={44} radius={22} gap={8} right={12} top={12}>
         <Label text="You have" hug size="small" color="soft" />

@@ -15,6 +15,11 @@ import { DEC_TYPE, ParkingEventDefine, Preview } from "../ParkingDefine"
 const ATLAS = "parking_dec"
 const SLOTS = 5
 const MARKS = 3
+const HOUSE_SIZE = [300, 220] as const
+const sizes: { [position in DEC_TYPE]?: readonly [width: number, height: number] } = {
+  [DEC_TYPE.TYPE_FANCE]: [360, 90],
+  [DEC_TYPE.TYPE_LIGHT]: [96, 210],
+}
 
 class DecorationAttribute extends AttributeChange {
   override onRender(change: AttributeChange["data"]): void {
@@ -102,7 +107,9 @@ export class ParkingDecorateDetailView extends BaseView {
     this.loadIcon(this.need("picture/imgLand", Sprite), ATLAS, behind)
     const sprite = this.need("picture/imgDec", Sprite)
     sprite.node.active = !isFloor
-    if (!isFloor) this.loadIcon(sprite, ATLAS, picture)
+    if (isFloor) return
+    sprite.node.setSize(...(sizes[position] ?? HOUSE_SIZE))
+    this.loadIcon(sprite, ATLAS, picture)
   }
 
   /** Shows one mark per level. The marks fill all slots once, and then a second and a third time. */
