@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, glyph, stroke } from "../brush"
-import { papers, shade, tint } from "../colours"
+import { papers, shade, skins, tint } from "../colours"
 import type { Family } from "./Family"
 
 /** Things in the landscapes of events. Each stands in the middle of the picture's lower edge. */
@@ -336,6 +336,114 @@ const things: Record<string, Thing> = {
       stroke(canvas, box(-24, -99, 48, 76, 5), "#E8B04A", 2.5)
       ellipse(canvas, 0, -61, 17, 17, "#FFD666")
       ellipse(canvas, 7, -66, 14, 14, cream)
+    },
+  },
+  castle: {
+    scale: 1,
+    paint(canvas, colour) {
+      const wall = "#EFE2CF"
+      const far = shade(wall, 0.86)
+      const dim = "#5B4660"
+      const battlements = [-45, -29, -13, 3, 19, 35].map(x => box(x, -75, 10, 12, 2)).join("")
+      stroke(canvas, "M0 -176V-192", wood, 3)
+      fill(canvas, "M1 -192L24 -185L1 -177Z", papers.danger)
+      cut(canvas, box(-27, -136, 54, 90), far)
+      cut(canvas, "M-36 -132L0 -178L36 -132Q0 -124 -36 -132Z", colour)
+      fill(canvas, "M-36 -132L0 -178L-8 -128Q-24 -129 -36 -132Z", tint(colour, 0.25))
+      fill(canvas, "M-8 -92V-108A8 8 0 0 1 8 -108V-92Z", dim)
+      for (const side of [-1, 1]) {
+        const x = 66 * side
+        cut(canvas, box(x - 20, -104, 40, 104, 2), far)
+        fill(canvas, box(x - 20, -104, 12, 104, 2), wall)
+        cut(canvas, `M${x - 28} -101L${x} -150L${x + 28} -101Q${x} -93 ${x - 28} -101Z`, colour)
+        fill(canvas, `M${x - 28} -101L${x} -150L${x - 8} -97Q${x - 20} -98 ${x - 28} -101Z`, tint(colour, 0.25))
+        fill(canvas, `M${x - 6} -62V-76A6 6 0 0 1 ${x + 6} -76V-62Z`, dim)
+      }
+      cut(canvas, `${box(-48, -66, 96, 66)}${battlements}`, wall)
+      fill(canvas, "M-27 0V-28A27 27 0 0 1 27 -28V0Z", far)
+      fill(canvas, "M-20 0V-28A20 20 0 0 1 20 -28V0Z", dim)
+      stroke(canvas, "M-10 -44V-8M0 -47V-8M10 -44V-8M-19 -32H19M-19 -18H19", gold, 3)
+      for (const [x, y] of [
+        [-42, -46],
+        [30, -50],
+        [-44, -16],
+        [34, -20],
+      ] as const)
+        fill(canvas, box(x, y, 11, 6, 2), far)
+    },
+  },
+  kennel: {
+    scale: 1.4,
+    paint(canvas, colour) {
+      const board = tint(wood, 0.25)
+      cut(canvas, "M-46 0V-62L0 -104L46 -62V0Z", board)
+      stroke(canvas, "M-45 -20H45M-45 -40H45M-45 -60H45", shade(board, 0.84), 2.5)
+      fill(canvas, "M-27 0V-32A27 27 0 0 1 27 -32V0Z", shade(wood, 0.7))
+      fill(canvas, "M-21 0V-32A21 21 0 0 1 21 -32V0Z", "#3A2333")
+      for (const x of [-9, 9]) {
+        ellipse(canvas, x, -28, 6, 7, "#FFE08A")
+        ellipse(canvas, x, -27, 2.2, 5, papers.ink)
+      }
+      cut(canvas, "M0 -122L66 -60L54 -46L0 -96L-54 -46L-66 -60Z", colour)
+      fill(canvas, "M0 -122L66 -60L62 -55L0 -113L-62 -55L-66 -60Z", tint(colour, 0.3))
+      glyph(canvas, "paw-print", 0, -76, 24, cream)
+    },
+  },
+  den: {
+    scale: 1.35,
+    paint(canvas, colour) {
+      const stone = "#A79FB8"
+      cut(canvas, "M-70 0L-66 -44L-44 -84L-6 -108L34 -98L60 -62L70 0Z", stone)
+      fill(canvas, "M-44 -84L-6 -108L34 -98L8 -82L-30 -72Z", tint(stone, 0.35))
+      fill(canvas, "M34 -98L60 -62L70 0H44L42 -52L8 -82Z", shade(stone, 0.86))
+      fill(canvas, box(-38, -56, 76, 56), "#33263D")
+      // A thief in a mask looks out.
+      fill(
+        canvas,
+        "M-37 -41Q-24 -46 -12 -39Q0 -46 13 -41Q13 -22 -2 -23Q-9 -24 -12 -29Q-15 -24 -22 -23Q-37 -22 -37 -41Z",
+        colour,
+      )
+      for (const x of [-24, 0]) {
+        ellipse(canvas, x, -33, 6, 5.5, cream)
+        ellipse(canvas, x + 2, -33, 2.6, 3.6, papers.ink)
+      }
+      for (const x of [-46, 36]) cut(canvas, box(x, -58, 10, 58, 2), wood)
+      cut(canvas, box(-54, -68, 108, 13, 4), tint(wood, 0.2))
+      // The sack with the loot
+      for (const [x, y, paper] of [
+        [36, -33, papers.pink],
+        [51, -35, papers.sky],
+      ] as const) {
+        fill(canvas, `M${x} ${y}L${x - 11} ${y - 7}V${y + 6}ZM${x} ${y}L${x + 11} ${y - 7}V${y + 6}Z`, tint(paper, 0.4))
+        ellipse(canvas, x, y, 7, 7, paper)
+      }
+      cut(canvas, "M30 -29Q44 -24 58 -29L55 -21Q73 -2 58 0H30Q15 -2 33 -21Z", "#E6B57C")
+      stroke(canvas, "M33 -21Q44 -16 55 -21", colour, 4)
+    },
+  },
+  figure: {
+    scale: 1.45,
+    paint(canvas, colour) {
+      const steel = "#B9C4D6"
+      const [skin] = skins
+      cut(canvas, box(-44, -12, 88, 12, 5), wood)
+      fill(canvas, box(-44, -12, 88, 4, 2), tint(wood, 0.3))
+      cut(canvas, "M36 -104L42 -94V-44H30V-94Z", "#E4EAF3")
+      fill(canvas, "M36 -104L42 -94V-44H36Z", steel)
+      fill(canvas, box(34, -40, 4, 14, 2), wood)
+      cut(canvas, box(24, -47, 24, 6, 3), gold)
+      cut(canvas, "M-16 -62H16Q28 -54 36 -38L28 -30L20 -36L27 -12H-27Z", colour)
+      fill(canvas, "M-22 -32H22L24 -24H-24Z", shade(wood, 0.7))
+      fill(canvas, box(-6, -34, 12, 12, 2), gold)
+      ellipse(canvas, 33, -34, 6, 6, skin)
+      cut(canvas, "M-24 -90V-82A24 24 0 0 0 24 -82V-90Z", skin)
+      for (const x of [-8, 10]) ellipse(canvas, x, -77, 2.8, 4, papers.ink)
+      cut(canvas, "M-4 -108C-16 -124 14 -132 26 -112C14 -114 8 -112 4 -106Z", papers.danger)
+      cut(canvas, "M-29 -66C-34 -122 34 -122 29 -66H22V-84H-20V-66Z", steel)
+      fill(canvas, "M-29 -90H29V-83H-29Z", shade(steel, 0.82))
+      cut(canvas, "M-46 -52Q-30 -50 -24 -56Q-18 -50 -2 -52Q-2 -24 -24 -14Q-46 -24 -46 -52Z", gold)
+      fill(canvas, "M-41 -47Q-30 -46 -24 -50Q-18 -46 -7 -47Q-8 -27 -24 -20Q-40 -27 -41 -47Z", shade(colour, 0.8))
+      glyph(canvas, "star", -24, -36, 18, cream)
     },
   },
   slingshot: {

@@ -4,7 +4,7 @@ import { crime } from "./skin"
 export default (
   <EventLand title="The candy robbery" rules {...crime}>
     <Thing name="btnTurn" text="Searchlight" picture="wheel_violet" x={0} y={230} size={220} sign="violet" />
-    <Thing name="btnPvp" text="Thieves' den" picture="robber-mask" x={-230} y={10} size={150} sign="orange" />
+    <Thing name="btnPvp" text="Thieves' den" picture="den_orange" x={-230} y={10} size={150} sign="orange" />
     <Thing name="btnBuy" text="Buy together" picture="stall_orange" x={230} y={10} />
     <Thing name="btnStore" text="Sweet shop" picture="stall_pink" x={-230} y={-230} />
     <Thing name="btnRank" text="Ranking" picture="podium_orange" x={230} y={-230} />
