@@ -436,15 +436,26 @@ export const frogs: Family[] = [
   },
   {
     paths: /^festival\/space_ground$/,
-    size: [993, 64],
+    size: [993, 480],
     paint(canvas, width, height) {
-      plate(canvas, 0, 0, width, height, 0, "#8E7CC8")
+      canvas.fillStyle = gradient(canvas, 0, height, [
+        [0, "#8E7CC8"],
+        [1, "#5A4294"],
+      ])
+      canvas.fillRect(0, 0, width, height)
       plate(canvas, 0, 0, width, 10, 0, "#B9A9E8")
-      for (let i = 0; i < 9; i++) {
-        const [x, size] = [55 + i * 110, 18 + ((i * 7) % 5) * 5]
-        ellipse(canvas, x, 36, size, size * 0.36, "#6F5EAC")
-        ellipse(canvas, x, 39, size * 0.84, size * 0.24, "#9C8BD4")
-      }
+      // Nearer craters are larger and further apart.
+      for (const [y, count, scale] of [
+        [38, 9, 1],
+        [122, 6, 1.6],
+        [256, 4, 2.4],
+        [420, 3, 3],
+      ] as const)
+        for (let i = 0; i < count; i++) {
+          const [x, size] = [((i + 0.5) * width) / count, scale * (18 + ((i * 7) % 5) * 5)]
+          ellipse(canvas, x, y, size, size * 0.36, "#4A358066")
+          ellipse(canvas, x, y + 3 * scale, size * 0.84, size * 0.24, "#B9A9E855")
+        }
     },
   },
   landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>

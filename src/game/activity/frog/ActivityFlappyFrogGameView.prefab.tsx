@@ -34,7 +34,8 @@ const Gate = ({ index }: { index: number }) => (
 
 export default (
   <Page background="kit/plain-8/night">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_space" solid />
+    {/* Lower than on other pages, so that the ground covers the hills. */}
+    <Sprite width={1080} height={1800} y={-16} picture="ui/atlas/festival/land_space" solid />
     <Node name="field" width={WIDE} height={HIGH + 2 * ABOVE} y={10} components={[{ type: "Mask" }]}>
       {Array.from({ length: GATES }, (_, index) => (
         <Gate index={index} />
@@ -43,9 +44,9 @@ export default (
         <Node name="figure" width={10} height={10} y={-26} />
       </Node>
     </Node>
-    <Node name="ground" width={GROUND_WIDE} height={64} y={-HIGH / 2 - 10}>
+    <Node name="ground" width={GROUND_WIDE} height={480} y={-HIGH / 2 - 218}>
       {[0, 1].map(i => (
-        <Sprite name={`tile${i}`} width={GROUND_WIDE} height={64} picture="ui/atlas/festival/space_ground" />
+        <Sprite name={`tile${i}`} width={GROUND_WIDE} height={480} picture="ui/atlas/festival/space_ground" />
       ))}
     </Node>
     <Label
