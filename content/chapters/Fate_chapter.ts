@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { AttribDefine } from "../../src/config/contract/attributes"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
-import { cards, guardOf, powerOf } from "./dungeons"
+import { bossOf, cards, guardOf, powerOf } from "./dungeons"
 
 /** On some server days, the monsters of every fifth level have a stronger attack. */
 const stormyDays = levels(30, day => day * 4)
@@ -15,7 +15,7 @@ export default levels(cards.levels, floor => ({
   level: floor,
   map: cards.map,
   time: 90,
-  bossModel: modelOf(cards.boss),
+  bossModel: modelOf(bossOf(cards, floor)),
   power: powerOf(cards, floor),
   interval: [0.5],
   monster_refresh1: [...[2, 3, 4].map(point => [guardOf(cards, floor, 0), point]), [guardOf(cards, floor, 1), 1]],

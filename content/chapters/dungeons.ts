@@ -12,6 +12,8 @@ export interface Dungeon {
   readonly map: number
   readonly monster: string
   readonly boss: string
+  /** Bosses that take turns with the first one. Only their looks differ. */
+  readonly otherBosses?: readonly string[]
   /** The strength of the first level and the increase per level, as levels for `growth`. */
   readonly from: number
   readonly step: number
@@ -33,9 +35,14 @@ export const quarry: Dungeon = dungeon(21000, 45, 11, ["mole", "gem_worm"], 27, 
 export const hollow: Dungeon = dungeon(22000, 35, 14, ["moth", "knight"], 105, 4)
 export const paddock: Dungeon = dungeon(23000, 35, 13, ["hare", "stag"], 54, 5.5)
 export const descent: Dungeon = { ...dungeon(24000, 15, 8, ["ghost", "knight"], 54, 6), ai: "tfmonster" }
-export const cards: Dungeon = dungeon(25000, 99, 10, ["inkblot", "moon_owl"], 80, 1.5)
+export const cards: Dungeon = {
+  ...dungeon(25000, 99, 10, ["inkblot", "moon_owl"], 80, 1.5),
+  otherBosses: ["knight", "ember_dragon", "sphinx"],
+}
 
 export const strengthOf = ({ from, step }: Dungeon, level: number) => growth(from + step * (level - 1))
+export const bossOf = ({ boss, otherBosses = [] }: Dungeon, level: number) =>
+  [boss, ...otherBosses][(level - 1) % (1 + otherBosses.length)]!
 export const guardOf = ({ units }: Dungeon, level: number, kind: 0 | 1) => units + 10 * level + kind
 
 /** Returns the combat power that is needed to win a level. */
@@ -47,7 +54,7 @@ export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(du
     const { ai } = dungeon
     return [
       { ...monster(guardOf(dungeon, level, 0), dungeon.monster), ...strong(strength, 30, 110), speed: 300 },
-      { ...boss(guardOf(dungeon, level, 1), dungeon.boss), ...strong(strength, 45, 1250), speed: 190 },
+      { ...boss(guardOf(dungeon, level, 1), bossOf(dungeon, level)), ...strong(strength, 45, 1250), speed: 190 },
       // On lanes, monsters only walk and attack.
     ].map(guard => (ai ? { ...guard, ai, skills: [] } : guard))
   }).flat(),

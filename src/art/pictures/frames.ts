@@ -42,14 +42,18 @@ export const frames: Family[] = [
       sheet(canvas, width, height, 22, state === "6" ? tint(papers.gold, 0.7) : papers.white),
   },
 
-  // Floors of the fate dungeon: cleared (no number), the next one (02), and those above (01).
+  // Floors of the fate dungeon: cleared (no number), the next one (02), and those above (01). Slabs without the light
+  // line of buttons.
   {
     paths: /^fate_dungeon\/mg_ui_csdi(?:0(\d))?$/,
     size: [160, 84],
-    border: [26, 24, 26, 24 + lip],
+    border: [16, 14, 16, 14 + lip],
     bleed: shadowReach,
-    paint: (canvas, width, height, [, state]) =>
-      sheet(canvas, width, height, 24, state === "2" ? papers.gold : state === "1" ? papers.quiet : papers.go),
+    paint(canvas, width, height, [, state]) {
+      const colour = state === "2" ? papers.gold : state === "1" ? papers.quiet : papers.go
+      lift(canvas, () => plate(canvas, 0, 0, width, height, 10, shade(colour, 0.72)))
+      plate(canvas, 0, 0, width, height - lip, 10, colour)
+    },
   },
 
   // Attribute rows of the statue: kept (01), not kept (02), ready to unlock (03), and locked (05).

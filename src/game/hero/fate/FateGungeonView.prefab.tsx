@@ -17,7 +17,7 @@ import {
 const floor = (
   <Node name="floor" width={560} height={236}>
     <Sprite name="plate" width={540} height={70} bottom={6} />
-    <Node name="boss" width={10} height={10} bottom={84} />
+    <Node name="boss" width={10} height={10} bottom={74} />
     <Label name="txtName" size="name" on="ink" width={300} bottom={26} />
     <Sprite name="imgDone" size={52} right={26} bottom={22} picture="kit/token-52/go/tick" active={false} />
   </Node>
