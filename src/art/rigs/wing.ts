@@ -30,7 +30,7 @@ function nearOf(name: string): Piece {
 }
 
 const farOf = (near: Piece): Piece =>
-  near.map(cut => ({ ...cut, d: mirror(cut.d, 6), ...(cut.fill && { fill: shade(cut.fill, 0.86) }) }))
+  near.map(cut => ({ ...cut, d: mirror(cut.d, 6), ...(cut.fill && { fill: shade(cut.fill, 0.94) }) }))
 
 const colours: Readonly<Record<string, string>> = {
   feathered: "#CFE0F7",

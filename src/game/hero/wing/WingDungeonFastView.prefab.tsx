@@ -10,7 +10,7 @@ export default (
     <Row gap={16}>
       <HelpButton name="btnRule" />
       <Button name="btnPass" text="Off we fly!" look="gold" width={300} />
-      <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} />
+      <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={64} />
     </Row>
   </Window>
 )
