@@ -1,3 +1,4 @@
+import type { After } from "../../../../tools/samples"
 import type { Player } from "../../../../world/Player"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../../../../world/parking/log"
 import { rob } from "../../../../world/parking/robbing"
@@ -7,9 +8,9 @@ import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
   ParkingMainView: [],
-  ParkingShopView: () => {
+  ParkingShopView: (after: After) => {
+    after("ParkingMainView", () => uiMgr.openView("ParkingShopView"))
     uiMgr.openView("ParkingMainView")
-    return []
   },
   ParkingGainView: [5],
   ParkingHorseParkManageView: [2],
@@ -62,13 +63,13 @@ export const samples = {
     normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
     ISN("ParkingControl").reqParkingInfo(0, own)
   },
-  ParkingSpaceView: () => {
+  ParkingSpaceView: (after: After) => {
+    after("ParkingMainView", () => uiMgr.openView("ParkingSpaceView"))
     uiMgr.openView("ParkingMainView")
-    return []
   },
-  ParkingLogView: () => {
+  ParkingLogView: (after: After) => {
+    after("ParkingMainView", () => uiMgr.openView("ParkingLogView"))
     uiMgr.openView("ParkingMainView")
-    return []
   },
   ParkingDetailLogView: { of: "ParkingLogView", tab: 121, over: "ParkingMainView" },
   ParkingBattleLogView: { of: "ParkingLogView", tab: 122, over: "ParkingMainView" },
