@@ -117,9 +117,14 @@ async function visit(view: string, sample: Sample): Promise<void> {
 async function look(view: BaseView): Promise<void> {
   seen.add(view.name)
   for (const text of textsOf(view.node)) if (/Empty\D*\d/.test(text)) client.errors.push(`a label says "${text}"`)
+  const fields: Node[] = []
   visitNodes(view.node, view.name, (node, path) => {
     if (node.active && node.name === "btnClose" && !node.hasListener(NodeEvent.Click))
       client.errors.push(`${path} does nothing`)
+    if (node.active && node.components.some(({ values }) => "placeholder" in values)) fields.push(node)
+    // While the player types, the device's own text field takes the taps there. The button may be hidden until then.
+    if (node.hasListener(NodeEvent.Click) && fields.some(field => isOn(node, field) && !isOn(field, node)))
+      client.errors.push(`${path} covers an edge of a text field`)
     return node.active
   })
   for (const part of view.subViews.values()) if (part.isActive) await look(part)
@@ -131,6 +136,12 @@ async function look(view: BaseView): Promise<void> {
     await play.run(0.2)
     if (tabs.curPanel) await look(tabs.curPanel)
   }
+}
+
+/** Whether the middle of a node lies on another node. */
+function isOn(node: Node, other: Node): boolean {
+  const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
+  return other.containsPoint(other.toLocal(node.toWorld(middle)))
 }
 
 function textsOf(node: Node): string[] {

@@ -17,6 +17,8 @@ import {
   Sprite,
   STILL,
   Title,
+  Token,
+  Well,
   Window,
 } from "../../ui/kit"
 
@@ -110,6 +112,19 @@ export function NameWindow({ title, about }: { title: string; about?: string }):
       <Edit name="edit" width={420} align="center" max={8} />
       <Button name="btnRename" text="Save" width={240} />
     </Window>
+  )
+}
+
+/** A text field for a player's name or number, a button that empties it, and one that starts the search. */
+export function SearchField({ width, placeholder }: { width: number; placeholder: string }): Element {
+  return (
+    <Node name="nodeSearch" width={width} height={68}>
+      <Well look="white" radius={20} height={64} left={0} right={80} />
+      {/* Ends before the button: while the player types, the device's own text field takes all taps in this area. */}
+      <Edit name="EditBox" plain placeholder={placeholder} max={20} left={0} right={140} />
+      <Token name="btnClean" glyph="x" look="quiet" size={48} right={90} />
+      <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
+    </Node>
   )
 }
 

@@ -207,14 +207,16 @@ interface EditProps extends Size {
   password?: boolean
   multiline?: boolean
   align?: "left" | "center" | "right"
+  /** Without a background. */
+  plain?: boolean
 }
 
 /** A text field. */
-export function Edit({ placeholder, max, number, exact, password, multiline, align, ...own }: EditProps): Box {
+export function Edit({ placeholder, max, number, exact, password, multiline, align, plain, ...own }: EditProps): Box {
   const size = sizeOf(own, { height: 64 })
   const node = wrap({ ...size, nodes: [] }, "EditBox")
   node.components = [
-    { type: "Sprite", picture: wellOf("white", 20) },
+    ...(plain ? [] : [{ type: "Sprite" as const, picture: wellOf("white", 20) }]),
     {
       type: "EditBox",
       placeholder,

@@ -1,20 +1,5 @@
-import {
-  Button,
-  Edit,
-  Empty,
-  Head,
-  Icon,
-  Label,
-  List,
-  Node,
-  RichText,
-  Row,
-  Sheet,
-  Sprite,
-  Token,
-  Well,
-} from "../../../ui/kit"
-import { Purse } from "../../shared/blocks"
+import { Button, Empty, Head, Icon, Label, List, Node, RichText, Row, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Purse, SearchField } from "../../shared/blocks"
 import { EventWindow } from "../common/parts"
 import { TabStrip } from "./parts"
 import { garden } from "./skin"
@@ -36,7 +21,7 @@ const flower = (
   <Sheet name="flower" height={132} pad={0}>
     <Head size={84} level left={16} top={20} />
     <Label name="txtName" bold align="left" left={116} top={14} width={290} />
-    <RichText name="txtDesc" size="small" align="left" left={116} top={48} width={300} />
+    <RichText name="txtDesc" size="small" align="left" left={116} top={48} width={296} shrinks />
     <Label name="txtTime" size="small" color="soft" align="left" left={116} top={88} width={290} />
     <Button name="btnSend" small width={160} right={16} top={32} />
   </Sheet>
@@ -51,11 +36,7 @@ export default (
     <TabStrip texts={["Give", "Given", "Received"]} />
     <Node name="lists" width={632} grow>
       <Well inset={0} />
-      <Node name="nodeSearch" width={600} height={68} top={12}>
-        <Edit name="EditBox" placeholder="Player's number" max={20} left={0} right={80} />
-        <Token name="btnClean" glyph="x" look="quiet" size={48} right={90} />
-        <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
-      </Node>
+      <SearchField width={600} placeholder="Player's number" top={12} />
       <List name="people" row={receiver} left={8} right={8} top={88} bottom={8} />
       <List name="history" row={flower} inset={8} active={false} />
       <Empty text="No flowers yet" glyph="hearts" />

@@ -50,6 +50,7 @@ export class ActivityValentineSendView extends BaseView {
     this.#people = this.addList("lists/people", ReceiverRow)
     this.#flowers = this.addList("lists/history", FlowerRow)
     this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
+    this.addComponentCallbackListener(this.#box.node, NodeEvent.EditChanged, () => this.#showClean())
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
     this.onClick("lists/nodeSearch/btnSearch", () => this.#search())
     this.pressOnReturn("lists/nodeSearch/EditBox", "lists/nodeSearch/btnSearch")
@@ -104,7 +105,7 @@ export class ActivityValentineSendView extends BaseView {
       return
     }
     this.#box.text = ""
-    this.need("lists/nodeSearch/btnClean").active = false
+    this.#showClean()
     this.#showSuggested()
     ISN("ActivityValentineControl").send_24_145()
   }
@@ -122,8 +123,12 @@ export class ActivityValentineSendView extends BaseView {
     this.#people.datas = [...people]
   }
 
-  #onEdit(): void {
+  #showClean(): void {
     this.need("lists/nodeSearch/btnClean").active = !!this.#box.text
+  }
+
+  #onEdit(): void {
+    this.#showClean()
     if (!this.#box.text) this.#showSuggested()
   }
 

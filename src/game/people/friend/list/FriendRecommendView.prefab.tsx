@@ -1,4 +1,5 @@
-import { Button, Edit, Node, PersonRow, Token } from "../../../../ui/kit"
+import { Button, PersonRow } from "../../../../ui/kit"
+import { SearchField } from "../../../shared/blocks"
 import { details, FriendPage } from "./pages"
 
 const row = (
@@ -9,11 +10,7 @@ const row = (
 
 export default (
   <FriendPage row={row} above={112} below={104}>
-    <Node name="nodeSearch" width={636} height={68} left={8} top={28}>
-      <Edit name="EditBox" placeholder="Name or number" max={20} left={0} right={80} />
-      <Token name="btnClean" glyph="x" look="quiet" size={48} right={90} />
-      <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
-    </Node>
+    <SearchField width={636} placeholder="Name or number" left={8} top={28} />
     <Button name="refresh_btn" text="Others" icon="clockwise-rotation" look="sky" width={240} bottom={4} />
   </FriendPage>
 )
