@@ -8,6 +8,8 @@ export class UIEditBox extends EditBox {
   /** Id of the placeholder in the table `Language_ui`; 0 for none. */
   LanguageNo = 0
   isMirror = false
+  /** If false, `maxLength` counts each character once. */
+  countsChineseTwice = true
 
   override get text(): string {
     return super.text
@@ -15,7 +17,7 @@ export class UIEditBox extends EditBox {
 
   override set text(value: string | number | null | undefined) {
     const text = String(value ?? "")
-    super.text = this.maxLength < 0 ? text : cut(text, this.maxLength)
+    super.text = this.maxLength < 0 || !this.countsChineseTwice ? text : cut(text, this.maxLength)
   }
 
   override onLoad(): void {

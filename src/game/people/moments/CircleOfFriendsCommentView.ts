@@ -1,11 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { StringUtil } from "../../../core/util/StringUtil"
-import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { NodeEvent } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
+import { UIEditBox } from "../../../ui/text/UIEditBox"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
@@ -14,10 +13,11 @@ export class CircleOfFriendsCommentView extends BaseView {
   declare openArgs: [post: number]
   /** Whether the service hasn't replied to the comment yet. */
   #isSending = false
-  #input!: EditBox
+  #input!: UIEditBox
 
   override onInit(): void {
-    this.#input = this.need("EditBox", EditBox)
+    this.#input = this.need("EditBox", UIEditBox)
+    this.#input.countsChineseTwice = false
     this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
     this.onClick("btnSend", () => this.#send())
@@ -48,7 +48,7 @@ export class CircleOfFriendsCommentView extends BaseView {
   }
 
   #count(): void {
-    const length = StringUtil.getStrLength(this.#input.text)
+    const { length } = this.#input.text
     this.need("txtCount", Label).text = format("(%s/%s)", length, ConfigGlobal.circle_comment_limit)
   }
 }

@@ -1,14 +1,13 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { NodeEvent } from "../../../engine/Node"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
+import { UIEditBox } from "../../../ui/text/UIEditBox"
 import { BaseView } from "../../../ui/view/BaseView"
 import { askForPicture } from "../../shared/askForPicture"
 import { fitInto } from "../../shared/pictures/fitInto"
@@ -24,10 +23,11 @@ export class CircleOfFriendsEditView extends BaseView {
   picUrl = ""
   /** Whether the service hasn't replied to the post yet. */
   #isSending = false
-  #input!: EditBox
+  #input!: UIEditBox
 
   override onInit(): void {
-    this.#input = this.need("EditBox", EditBox)
+    this.#input = this.need("EditBox", UIEditBox)
+    this.#input.countsChineseTwice = false
     this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
     this.onClick("btnPhoto", () => this.UpLoadPic())
@@ -80,7 +80,7 @@ export class CircleOfFriendsEditView extends BaseView {
   }
 
   #count(): void {
-    const length = StringUtil.getStrLength(this.#input.text)
+    const { length } = this.#input.text
     this.need("txtCount", Label).text = format("(%s/%s)", length, ConfigGlobal.circle_text_limit)
   }
 }

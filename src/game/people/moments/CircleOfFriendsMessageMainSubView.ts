@@ -1,12 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
+import { UIEditBox } from "../../../ui/text/UIEditBox"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
 import { personalNameOf, showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
@@ -27,6 +27,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 
   override onInit(): void {
     super.onInit()
+    this.#input.countsChineseTwice = false
     this.#input.maxLength = ConfigGlobal.circle_comment_limit
     this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.closesOn("btnClose")
@@ -82,8 +83,8 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     this.control.sendToGetDiscuss(this.dynamicData!.id, page, PageSize)
   }
 
-  get #input(): EditBox {
-    return this.need("write/EditBox", EditBox)
+  get #input(): UIEditBox {
+    return this.need("write/EditBox", UIEditBox)
   }
 
   #draw(): void {

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
+import { UIEditBox } from "../../../../ui/text/UIEditBox"
 import { GuildTextDialog } from "../../guild/public/GuildTextDialog"
 
 const [, MAX_LENGTH] = ConfigGlobal.guild_notice_length
@@ -11,6 +12,11 @@ export class GvGNoticeEditView extends GuildTextDialog {
   protected override readonly sameText = Texts.NoticeIsUnchanged
   protected override readonly emptyText = Texts.WriteFirst
   protected override readonly numberText = Texts.NoticeIsANumber
+
+  override onInit(): void {
+    super.onInit()
+    this.need("edit", UIEditBox).countsChineseTwice = false
+  }
 
   protected override current(): string {
     return ISN("GuildDataCache").GetGuildInfo().gvg_notice
