@@ -32,7 +32,7 @@ export class PostRow extends ListItem<MomentInfo> {
       uiMgr.openView("CircleOfFriendsOperateView", this.need("author/btnMore"), this.data.id),
     )
     this.onClick("photo", () => {
-      const { frame } = this.need("photo/picture", Sprite)
+      const { frame } = this.need("photo/mask/picture", Sprite)
       if (frame) uiMgr.openView("CircleOfFriendsPicCheckView", frame)
     })
     this.onClick("bar/btnLike", () => this.#control.sendToPostMomentLike(this.data.id, this.data.is_like ? 2 : 1))
@@ -56,7 +56,10 @@ export class PostRow extends ListItem<MomentInfo> {
     this.need("photo").active = !!post.photo
     if (post.photo) {
       const { width, height } = this.need("photo")
-      this.view.loadRemoteIcon(post.photo, this.need("photo/picture", Sprite), fitInto(width, height))
+      this.view.loadRemoteIcon(post.photo, this.need("photo/mask/picture", Sprite), picture => {
+        fitInto(width, height)(picture)
+        this.need("photo/mask").setSize(picture.node.width, picture.node.height)
+      })
     }
     this.need("bar/btnLike/on").active = !!post.is_like
     quickTaps.setSubject(this.need("bar/btnLike"), post.is_like)

@@ -66,7 +66,16 @@ export function Post({ latest = true }: { latest?: boolean }): Element {
       </Author>
       <Label name="txtText" color={NEUTRAL} align="left" width={INNER} lineHeight={32} wrap />
       <Node name="photo" width={INNER} height={280} press>
-        <Sprite name="picture" size={280} left={0} anchorX={0} />
+        <Sprite
+          name="mask"
+          size={280}
+          left={0}
+          anchorX={0}
+          picture="kit/plain-20/white"
+          components={[{ type: "Mask", shape: "picture" }]}
+        >
+          <Sprite name="picture" size={280} left={0} anchorX={0} />
+        </Sprite>
       </Node>
       <Node name="bar" width={INNER} height={64}>
         {counted("btnLike", "hearts", "edge", -264, "danger")}

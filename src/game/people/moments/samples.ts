@@ -25,7 +25,7 @@ export const samples = {
         node?.components.flatMap(part => (part as { frame?: SpriteFrame | null }).frame ?? [])[0]
       // The photo of the first post arrives later, in browsers only.
       const openPhoto = (tries: number): void => {
-        const photo = pictureIn(feed.node.find("main/scroll/view/content/0/photo/picture"))
+        const photo = pictureIn(feed.node.find("main/scroll/view/content/0/photo/mask/picture"))
         const picture = photo ?? pictureIn(uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon"))!
         const size = { value: 640 }
         if (photo || !tries)
