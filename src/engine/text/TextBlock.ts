@@ -79,8 +79,8 @@ export function balanceText(block: TextBlock, text: string, style: TextStyle, ma
   return block.lines.length > 1 ? layOutText(text, scaled(style, block.fontSize), maxWidth, true) : block
 }
 
-function scaled(style: TextStyle, fontSize: number): TextStyle {
-  return { ...style, fontSize, lineHeight: ((style.lineHeight ?? 0) * fontSize) / style.fontSize }
+function scaled({ fontSize: own, bold, lineHeight = 0 }: TextStyle, fontSize: number): TextStyle {
+  return { fontSize, bold, lineHeight: (lineHeight * fontSize) / own }
 }
 
 function fits(block: TextBlock, width: number, height: number): boolean {
