@@ -1,3 +1,4 @@
+import { once } from "node:events"
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmdirSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
@@ -163,15 +164,17 @@ it("closes only the connection that sends invalid data", async () => {
 
 it("closes only the connection that sends too many messages", async () => {
   play = await Play.start()
-  const [calm, busy] = [1, 301].map(count => {
+  const connect = async () => {
     const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)
-    socket.onopen = () => {
-      for (let i = 0; i < count; i++) socket.send(Uint8Array.of(0))
-    }
+    await once(socket, "open")
     return socket
-  })
-  await new Promise(done => busy!.on("close", done))
-  expect(calm!.readyState).toBe(WebSocket.OPEN)
+  }
+  const calm = await connect()
+  const busy = await connect()
+  calm.send(Uint8Array.of(0))
+  for (let i = 0; i < 301; i++) busy.send(Uint8Array.of(0))
+  await once(busy, "close")
+  expect(calm.readyState).toBe(WebSocket.OPEN)
 })
 
 it.each(["Origin", "X-Forwarded-For"])("accepts error reports, but no commands from elsewhere: %s", async header => {
