@@ -8,6 +8,7 @@ import { MailKind } from "../../src/config/contract/mail"
 import {
   HOLY_MAP,
   MapEntry,
+  MapExit,
   MEDAL,
   RaidResult,
   RevivalPlace,
@@ -234,7 +235,7 @@ export default feature({
       const record = player.data("crossWar")
       if (!record.server || !record.scene || (record.scene === HOLY_MAP && !isHolyOpen(player.world))) {
         refuse(player, Refusal.NotOpen)
-        player.send("scene.scene_leave_s2c", { type: SceneKind.Select })
+        player.send("scene.scene_leave_s2c", { type: MapExit.LandingMap })
         return
       }
       if (type === MapEntry.AtPoint)
@@ -251,7 +252,7 @@ export default feature({
       // Clients send the kind of their map plus 1.
       const kind = val - 1
       const { scene, pos } = player.data("crossWar")
-      if (!scene) player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
+      if (!scene) player.send("scene.scene_leave_s2c", { type: MapExit.Home })
       else if (kind === SceneKind.Select) enterSelectMap(player)
       else if (kind === SceneKind.Battle) enterBattleMap(player, pos)
     },
@@ -461,7 +462,7 @@ function endInvasion(player: Player): void {
   player.send("cross_war.cross_war_battle_report_s2c", { point: score, kill_role: kills, kill_monster: monsters })
   leaveField(player)
   Object.assign(player.data("crossWar"), offMap(), { pos: undefined })
-  player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
+  player.send("scene.scene_leave_s2c", { type: MapExit.Home })
   sendSceneInfo(player)
 }
 

@@ -4,7 +4,7 @@ import { HOUR } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
-import { ALL_REQUESTS } from "../../src/config/contract/guild"
+import { ALL_REQUESTS, HelpList } from "../../src/config/contract/guild"
 import { between } from "../chance"
 import { headOf } from "../character"
 import { reward } from "../economy"
@@ -33,8 +33,6 @@ interface Request extends Omit<GuildHelpInfo, "name" | "head" | "help_num"> {
   part: number
 }
 
-/** Value of `type` for the player's own requests. Others stand for those of the whole guild. */
-const OWN = 2
 /** Reduction per help: a share of the time left, in ten-thousandths, and the least number of seconds. */
 const [PART, LEAST] = ConfigGlobal.guild_help_time
 /** Bots request help with boxes and sciences only. */
@@ -80,7 +78,7 @@ export default feature({
       player.send("guild.guild_help_info_s2c", {
         type,
         daily_count: player.data("guildHelp").helped,
-        help_list: (type === OWN ? ownOf(player) : openIn(player)).map(infoOf(player.world)),
+        help_list: (type === HelpList.Own ? ownOf(player) : openIn(player)).map(infoOf(player.world)),
       })
     },
 

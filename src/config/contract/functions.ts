@@ -71,3 +71,17 @@ export enum OpenFunction {
   FUNC_RING = 304,
   FUNC_INVITE = 310,
 }
+
+/** Parts of the game that the server can hide. */
+export enum HiddenPart {
+  /** Requests for permission to send notifications. */
+  Notifications = 1,
+  /** The banners of the game club. */
+  ClubBanners = 2,
+  /** Buttons that invite friends to the moon festival. */
+  Invitations = 9,
+  /** The button that opens the platform's sidebar. */
+  Sidebar = 10,
+  /** The publisher's own shop. */
+  OfficialShop = 11,
+}

@@ -83,3 +83,11 @@ export enum QuestionKind {
 
 /** The `help_id` that stands for all requests for help. */
 export const ALL_REQUESTS = 0
+
+/** The lists of help requests that clients can fetch. */
+export enum HelpList {
+  /** The requests of the whole guild. */
+  Guild = 1,
+  /** The player's own requests. */
+  Own = 2,
+}

@@ -39,6 +39,14 @@ export enum SceneKind {
   Battle = 2,
 }
 
+/** Where players go when they leave a map of the war. */
+export enum MapExit {
+  /** To the small map for choosing a landing point. */
+  LandingMap = 1,
+  /** Out of the war. */
+  Home = 2,
+}
+
 /** The id of the holy objects' map. */
 export const HOLY_MAP = 5
 

@@ -1,6 +1,7 @@
 import type { FriendRoleInfo, Messages, ShotChapter, ShotUnit } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { HiddenPart } from "../../../config/contract/functions"
 
 /** Pictures of the moon festival's cards in the atlas "autumn2", by goods id. */
 export const CardItemIcon: Readonly<Record<number, string>> = {
@@ -14,10 +15,9 @@ export const CardItemIcon: Readonly<Record<number, string>> = {
 /** Storage key for the last round whose gift the player has seen. */
 export const GIFT_SEEN = "ActivityAutumnGiftRed"
 
-/** The type with which servers hide buttons that invite friends. */
-const INVITATIONS = 9
 /** Whether the buttons that invite friends are hidden. */
-export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(INVITATIONS)
+export const hidesInvitations = () =>
+  GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(HiddenPart.Invitations)
 
 /** Events about card trades, emitted on `normalEvent`. */
 export const ActivityAutumnEventDefine = {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { HiddenPart } from "../../../config/contract/functions"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -8,8 +9,6 @@ import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { GameClubDefine } from "./GameClubDefine"
 
-/** Hides the button, in the server's list of hidden features. */
-const HIDE_GO_BUTTON = 10
 const SIDE_BAR = "sidebar"
 
 /** Gives a reward for opening the game from the platform's sidebar. */
@@ -36,7 +35,7 @@ export class ByteDanceView extends BaseView {
     this.need("buttons/btnClaim", Button).grey = !this.#isClaimable
     this.need("buttons/btnGo").active = false
     PlatformUtil.checkScene(SIDE_BAR, () => {
-      this.need("buttons/btnGo").active = !ISN("RoleDataCache").isHaveHideByType(HIDE_GO_BUTTON)
+      this.need("buttons/btnGo").active = !ISN("RoleDataCache").isHaveHideByType(HiddenPart.Sidebar)
       PlatformUtil.TTOnShow(() => {
         this.need("buttons/btnGo").active = false
         this.#isClaimable = true

@@ -3,6 +3,7 @@ import { deployment } from "../../../base/deployment"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ClientLog } from "../../../config/contract/clientData"
+import { HiddenPart } from "../../../config/contract/functions"
 import { CHECK_IN_DAYS, ClubReward, RewardStatus } from "../../../config/contract/gameClub"
 import type { Row } from "../../../config/Tables"
 import { NodeUtil } from "../../../core/util/NodeUtil"
@@ -24,8 +25,6 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { GameClubDefine } from "./GameClubDefine"
 
-/** Hides the banners, in the server's list of hidden features. */
-const HIDE_BANNERS = 2
 /** Page 1 has the rewards on tabs of its own. The other pages only have a banner. */
 const pages = [1, 2, 3, 4, 5]
 const BUTTON_HEIGHT = 73
@@ -151,7 +150,7 @@ export class GameClubView extends BaseView {
   /** Loads the banners with a new query string each time, because their content changes under the same name. */
   #loadBanners(): void {
     const folder = deployment.clubBanners
-    const isHidden = !folder || ISN("RoleDataCache").isHaveHideByType(HIDE_BANNERS)
+    const isHidden = !folder || ISN("RoleDataCache").isHaveHideByType(HiddenPart.ClubBanners)
     const query = `${Math.floor(platform.date() / 1000)}${Math.floor(1 + Math.random() * 99_999_998)}`
     for (const page of pages) {
       const banner = this.need(`pages/banner${page}/banner`, Sprite)

@@ -11,7 +11,7 @@ import { getOrAdd } from "../../../base/getOrAdd"
 import { decimal } from "../../../base/numbers"
 import { PlayerAttr, type RoleRedPointSystemEnum } from "../../../config/contract/character"
 import { type ClientData, NeedClearData } from "../../../config/contract/clientData"
-import type { OpenFunction } from "../../../config/contract/functions"
+import type { HiddenPart, OpenFunction } from "../../../config/contract/functions"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
@@ -38,8 +38,7 @@ export class RoleDataCache extends RolePlans {
   /** The next tutorial to run. 0: all are finished. */
   guideId = 0
   readonly clentDatas = new Map<number, Map<string, string>>()
-  /** Types of features that the server hides. */
-  hideList: readonly number[] = []
+  hideList: readonly HiddenPart[] = []
   readonly cacheSubscribeList = new Set<number>()
   readonly goodsCfgIdToRefreshInfo = new Map<number, GoodsRefresh>()
   /** Counts of the red dots that the server controls, by system and module. */
@@ -136,7 +135,7 @@ export class RoleDataCache extends RolePlans {
     normalEvent.emit(RoleEventDefine.HIDE_LIST_UPDATE)
   }
 
-  isHaveHideByType(type: number): boolean {
+  isHaveHideByType(type: HiddenPart): boolean {
     return this.hideList.includes(type)
   }
 

@@ -1,6 +1,7 @@
 import type { SceneMove, SceneObj, Wanted } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
+import type { MapExit } from "../../../config/contract/realmWar"
 import { heroKey } from "../../shared/heroKey"
 
 /** Bits for the changes on a map that are not drawn yet. */
@@ -50,6 +51,6 @@ export const CrossWarEventDefine = {
   /** 0: a fight starts, 1: it is over. */
   CROSS_WAR_BATTLE: event<[phase: number]>("CROSS_WAR_BATTLE"),
   /** 1: the player returns to the landing map, 2: the player leaves the war. */
-  CROSS_WAR_LEAVE: event<[type: number]>("CROSS_WAR_LEAVE"),
+  CROSS_WAR_LEAVE: event<[exit: MapExit]>("CROSS_WAR_LEAVE"),
   CROSS_WAR_WANTED_LIST: event<[list: Wanted[]]>("CROSS_WAR_WANTED_LIST"),
 }

@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { Point } from "../../../base/V2"
 import { ChapterType } from "../../../battle/enums"
-import { type MoveOrder, SceneKind, type SceneObjType } from "../../../config/contract/realmWar"
+import { MapExit, type MoveOrder, SceneKind, type SceneObjType } from "../../../config/contract/realmWar"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { CrossWarEventDefine } from "./CrossWarDefine"
@@ -69,13 +69,13 @@ export class CrossWarSceneControl {
     netManager.send("scene.scene_leave_c2s", {})
   }
 
-  /** Leaves the battle map. `type`: 1 to return to the landing map, 2 to leave the war. */
-  leaveScene(type: SceneKind = SceneKind.Select, notify = true): void {
+  /** Leaves the battle map. */
+  leaveScene(exit = MapExit.LandingMap, notify = true): void {
     uiMgr.close("CrossWarDeadView")
     this.#scene.reset()
     this.#war.clearActions()
-    this.#scene.currenSceneType = type === SceneKind.Select ? SceneKind.Select : SceneKind.None
-    if (notify) normalEvent.emit(CrossWarEventDefine.CROSS_WAR_LEAVE, type)
+    this.#scene.currenSceneType = exit === MapExit.LandingMap ? SceneKind.Select : SceneKind.None
+    if (notify) normalEvent.emit(CrossWarEventDefine.CROSS_WAR_LEAVE, exit)
   }
 
   #fight({ type, id, random_seed, pass_sec, roles, monsters }: Messages["scene.scene_battle_s2c"]): void {

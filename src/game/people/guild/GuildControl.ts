@@ -11,6 +11,7 @@ import {
   GuildRank,
   type GuildSearch,
   type GuildSetting,
+  type HelpList,
   type HelpType,
 } from "../../../config/contract/guild"
 import { type Control, controlMgr } from "../../../core/controlMgr"
@@ -350,8 +351,8 @@ export class GuildControl implements Control {
 
   // Help
 
-  /** Fetches help requests. 1: those of the whole guild. 2: the player's own. */
-  send_29_28(type: number): void {
+  /** Fetches help requests. */
+  send_29_28(type: HelpList): void {
     netManager.send("guild.guild_help_info_c2s", { type })
   }
 

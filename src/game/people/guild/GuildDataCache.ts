@@ -12,7 +12,7 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { GuildSearch, type HelpType, MemberUpdate, PermissionType } from "../../../config/contract/guild"
+import { GuildSearch, HelpList, type HelpType, MemberUpdate, PermissionType } from "../../../config/contract/guild"
 import { DEN_KEY } from "../../../config/contract/hunt"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
@@ -198,7 +198,7 @@ export class GuildDataCache {
 
   UpdateGuildHelpList({ type, daily_count, help_list }: Messages["guild.guild_help_info_s2c"]): void {
     this.dailyHelpCount = daily_count
-    if (type === 1) this.guildHelpList.clear()
+    if (type === HelpList.Guild) this.guildHelpList.clear()
     for (const help of help_list) this.guildHelpList.set(help.id, help)
     normalEvent.emit(GuildEventDefine.GUILD_HELP_UPDATE)
   }

@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { ADS_TYPE } from "../../../config/contract/ads"
-import { HelpType } from "../../../config/contract/guild"
+import { HelpList, HelpType } from "../../../config/contract/guild"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -67,7 +67,7 @@ export class SpeedUp {
 
   /** Call it at each opening. */
   open(): void {
-    ISN("GuildControl").send_29_28(2)
+    ISN("GuildControl").send_29_28(HelpList.Own)
     ISN("GuildControl").send_29_32()
     this.update()
   }

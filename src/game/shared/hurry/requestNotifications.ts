@@ -1,3 +1,5 @@
+import { HiddenPart } from "../../../config/contract/functions"
+
 /** Notifications outside the game. */
 export enum NotificationKind {
   Science = 1,
@@ -9,14 +11,11 @@ export enum NotificationKind {
   Thief = 5,
 }
 
-/** Id under which the server can switch off these requests. */
-const HIDDEN = 1
-
 /** Requests permission to send notifications. Each kind is requested once per session. */
 export function requestNotifications(...kinds: NotificationKind[]): void {
   const role = ISN("RoleDataCache")
   const newKinds = kinds.filter(kind => !role.GetIsClickSubscribe(kind))
-  if (!newKinds.length || role.isHaveHideByType(HIDDEN)) return
+  if (!newKinds.length || role.isHaveHideByType(HiddenPart.Notifications)) return
   sdkControl.requestSubscribeMessage(newKinds)
   for (const kind of newKinds) role.clickSubscribe(kind)
 }

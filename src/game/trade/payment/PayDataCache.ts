@@ -6,7 +6,7 @@ import { DAY } from "../../../base/seconds"
 import { update } from "../../../base/update"
 import type { Cell } from "../../../config/columns"
 import { BundleReward, GiftType } from "../../../config/contract/bundles"
-import { OpenFunction } from "../../../config/contract/functions"
+import { HiddenPart, OpenFunction } from "../../../config/contract/functions"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { midnight, TimeUtil } from "../../../core/util/TimeUtil"
@@ -31,8 +31,6 @@ declare global {
 export const FIRST_PURCHASE = 10101
 /** The bundle whose product is used to request the store's currency. */
 const SAMPLE_BUNDLE = 101
-/** Hides the publisher's shop, in the server's list of hidden features. */
-const OFFICIAL_SITE = 11
 /** Values of `tab_id` in `Pay_mall`. */
 const GIFT_TAB = 1
 const CASH_TAB = 4
@@ -144,7 +142,7 @@ export class PayDataCache {
 
   /** 1 if the publisher's own shop has a reward and the server doesn't hide that shop, else 0. */
   get cashRedPoint(): number {
-    return Number(this.#hasOfficialReward && !ISN("RoleDataCache").isHaveHideByType(OFFICIAL_SITE))
+    return Number(this.#hasOfficialReward && !ISN("RoleDataCache").isHaveHideByType(HiddenPart.OfficialShop))
   }
 
   // Queries

@@ -1,4 +1,5 @@
 import { GiftType } from "../../../config/contract/bundles"
+import { HiddenPart } from "../../../config/contract/functions"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -8,9 +9,6 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { Shelves } from "../mall/public/Shelves"
 import { PayEventDefine } from "../payment/PayDefine"
 import { bundlesOf, voucherPack } from "./packs"
-
-/** The entry for the publisher's shop in the server's list of hidden features. */
-const OFFICIAL_SITE = 11
 
 /** The shop's page for vouchers, with a button to the publisher's own shop. */
 export class PayCashTabSubView extends BaseSubView {
@@ -43,7 +41,7 @@ export class PayCashTabSubView extends BaseSubView {
     const role = ISN("RoleDataCache")
     // The key exists once the server has reported whether the publisher's shop has a reward.
     const isReported = StorageUtil.isOn(heroKey("officalreward"))
-    const isShown = isReported && !role.isHaveHideByType(OFFICIAL_SITE) && !NativeToJs.IsPreviewServer()
+    const isShown = isReported && !role.isHaveHideByType(HiddenPart.OfficialShop) && !NativeToJs.IsPreviewServer()
     this.need("page/btnOfficial").active = isShown
     this.need("page/btnOfficial/red").active = ISN("PayDataCache").cashRedPoint === 1
   }

@@ -2,6 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { printLogException } from "../../../../base/log"
 import { ActivityType } from "../../../../config/contract/activities"
 import { Channel, ChatContentType } from "../../../../config/contract/chat"
+import { HelpList } from "../../../../config/contract/guild"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
@@ -111,7 +112,7 @@ export class ChatContentView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    ISN("GuildControl").send_29_28(1)
+    ISN("GuildControl").send_29_28(HelpList.Guild)
     ISN("GuildControl").send_29_32()
     this.#show()
   }
@@ -402,7 +403,7 @@ export class ChatContentView extends BaseSubView {
     if (channel === Channel.Guild) {
       guild.send_29_22()
       guild.send_29_33()
-      guild.send_29_28(1)
+      guild.send_29_28(HelpList.Guild)
     }
     if ((channel === Channel.World || channel === Channel.Private) && isOpen(ActivityType.Autumn))
       ISN("ActivityAutumnControl").send_24_63()

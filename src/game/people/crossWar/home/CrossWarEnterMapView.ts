@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { SceneKind } from "../../../../config/contract/realmWar"
+import { MapExit } from "../../../../config/contract/realmWar"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -27,7 +27,7 @@ export class CrossWarEnterMapView extends BaseView {
   #enter(): void {
     const [scene] = this.openArgs
     ISN("CrossWarControl").reqHolyOpen()
-    ISN("CrossWarSceneControl").leaveScene(SceneKind.Select, false)
+    ISN("CrossWarSceneControl").leaveScene(MapExit.LandingMap, false)
     ISN("CrossWarControl").reqCrossWarSceneTransfer(scene, this.#war.pos ?? { x: 0, y: 0 })
     for (const view of ["CrossWarMapOverView", "CrossWarView"] as const) uiMgr.close(view)
     this.close()

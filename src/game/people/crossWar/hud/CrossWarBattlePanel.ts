@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { WHOLE } from "../../../../base/shares"
-import { HOLY_MAP, SceneKind, SceneObjState, WarSetting } from "../../../../config/contract/realmWar"
+import { HOLY_MAP, MapExit, SceneObjState, WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -127,7 +127,7 @@ export class CrossWarBattlePanel {
     }
     const { scene_base } = this.#war
     if (scene_base === HOLY_MAP) ISN("CrossWarControl").reqHolyOpen()
-    ISN("CrossWarSceneControl").leaveScene(SceneKind.Select)
+    ISN("CrossWarSceneControl").leaveScene(MapExit.LandingMap)
     ISN("CrossWarControl").reqCrossWarSceneTransfer(scene_base, { x: 0, y: 0 })
   }
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { ChapterType } from "../../../../battle/enums"
 import { Channel } from "../../../../config/contract/chat"
-import { HOLY_MAP, SceneKind, WarSetting } from "../../../../config/contract/realmWar"
+import { HOLY_MAP, MapExit, SceneKind, WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -57,9 +57,9 @@ export class CrosswarMapSceneView extends BaseView {
     for (const panel of this.#panels) panel.listen()
     this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, this.updateScore)
     // The server can also end the stay during a fight, while this view is hidden.
-    const onLeave = (type: number) => {
-      if (type === SceneKind.Select) this.toPanel(SceneKind.Select)
-      else if (type === SceneKind.Battle) this.close()
+    const onLeave = (exit: MapExit) => {
+      if (exit === MapExit.LandingMap) this.toPanel(SceneKind.Select)
+      else if (exit === MapExit.Home) this.close()
     }
     this.addEvent(CrossWarEventDefine.CROSS_WAR_LEAVE, onLeave, this, true)
     // After a team's fight or a replay, the main chapter must not continue behind the map.

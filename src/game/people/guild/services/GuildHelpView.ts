@@ -1,6 +1,6 @@
 import type { GuildHelpInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { ALL_REQUESTS, HelpType } from "../../../../config/contract/guild"
+import { ALL_REQUESTS, HelpList, HelpType } from "../../../../config/contract/guild"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -48,7 +48,7 @@ export class GuildHelpView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    ISN("GuildControl").send_29_28(1)
+    ISN("GuildControl").send_29_28(HelpList.Guild)
     this.#show()
   }
 
