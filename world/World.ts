@@ -148,8 +148,7 @@ export class World {
   }
 
   player(saved: SavedRole): Player {
-    const player = getOrAdd(this.#players, saved.role_id, () => new Player(this, saved))
-    return player
+    return getOrAdd(this.#players, saved.role_id, () => new Player(this, saved))
   }
 
   /** Creates a character for an account. `gameKey` names the game server that the client chose. */

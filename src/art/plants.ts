@@ -131,8 +131,7 @@ const outlines = new Map<string, Path2D>()
 
 /** Returns the cached outline, because a landscape draws each thing many times. */
 function outlineOf(path: string): Path2D {
-  const outline = getOrAdd(outlines, path, () => new Path2D(path))
-  return outline
+  return getOrAdd(outlines, path, () => new Path2D(path))
 }
 
 /** Draws a plant or object with a shadow at its foot. */

@@ -415,8 +415,7 @@ function openField(player: Player): Battlefield {
     for (const other of [...here, ...choosing])
       if (!other.isOnline && world.seconds() - other.lastSeen > RECONNECT_SECONDS) leaveField(other)
   const key = `${round}/${server}/${scene}`
-  const field = getOrAdd(known, key, () => new Battlefield(world, server, scene, referee))
-  return field
+  return getOrAdd(known, key, () => new Battlefield(world, server, scene, referee))
 }
 
 /** Takes the player off the map. The invasion goes on. */

@@ -80,8 +80,7 @@ function placeOf(player: Player): Place | undefined {
 
 function groundsOf(world: World, guild: Guild): Place {
   const known = getOrAdd(places, world, () => new Map())
-  const place = getOrAdd(known, guild.id, () => ({ grounds: new Grounds(world, guild) }))
-  return place
+  return getOrAdd(known, guild.id, () => ({ grounds: new Grounds(world, guild) }))
 }
 
 function startHunts(world: World): void {

@@ -173,8 +173,7 @@ function found(player: Player): Team {
 }
 
 function teamsOf(world: World): Known {
-  const known = getOrAdd(teamsByWorld, world, () => ({ last: 0, teams: [] }))
-  return known
+  return getOrAdd(teamsByWorld, world, () => ({ last: 0, teams: [] }))
 }
 
 function teamOf(player: Player): Team | undefined {

@@ -165,8 +165,7 @@ export class Quiz {
   }
 
   #scoreOf(guild: Guild): Score {
-    const score = getOrAdd(this.#scores, guild, () => ({ points: 0, time: 0, players: new Map() }))
-    return score
+    return getOrAdd(this.#scores, guild, () => ({ points: 0, time: 0, players: new Map() }))
   }
 
   /** More points first, then less time. */

@@ -543,6 +543,5 @@ function trainTo(bot: Bot, power: number): void {
 const botIds = new WeakMap<World, Set<number>>()
 
 function botsOnFields(world: World): Set<number> {
-  const known = getOrAdd(botIds, world, () => new Set())
-  return known
+  return getOrAdd(botIds, world, () => new Set())
 }

@@ -7,8 +7,7 @@ import { animationsOf, type Motion, retime } from "./motion"
 export type Gait = "hop" | "fly" | "float"
 
 export function beastMotions(gait: Gait): Record<string, AnimationEntry> {
-  const animations = getOrAdd(cache, gait, () => animationsOf(motionsOf(gait), 0.75))
-  return animations
+  return getOrAdd(cache, gait, () => animationsOf(motionsOf(gait), 0.75))
 }
 
 const flap = (beat: number, end: number): Motion => {

@@ -66,8 +66,7 @@ const boxes = new WeakMap<Piece, Box>()
 
 /** Returns the bounds of a piece without its shadows, rounded outwards to integers. */
 export function boxOf(piece: Piece): Box {
-  const box = getOrAdd(boxes, piece, () => measure(piece))
-  return box
+  return getOrAdd(boxes, piece, () => measure(piece))
 }
 
 function measure(piece: Piece): Box {

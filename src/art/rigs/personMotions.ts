@@ -7,8 +7,7 @@ import { animationsOf, type Motion, retime } from "./motion"
 export type Style = "slash" | "thrust" | "shoot" | "cast"
 
 export function personMotions(style: Style): Record<string, AnimationEntry> {
-  const animations = getOrAdd(cache, style, () => animationsOf(motionsOf(style), 0.7))
-  return animations
+  return getOrAdd(cache, style, () => animationsOf(motionsOf(style), 0.7))
 }
 
 const idle: Motion = {

@@ -64,8 +64,7 @@ export class SkeletonData {
   }
 
   static of(asset: SkeletonAsset): SkeletonData {
-    const data = getOrAdd(known, asset, () => new SkeletonData(asset))
-    return data
+    return getOrAdd(known, asset, () => new SkeletonData(asset))
   }
 
   /** The index of a bone by its path, such as "root/chest/hand", or -1. */

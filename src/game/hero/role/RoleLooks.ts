@@ -66,8 +66,7 @@ export abstract class RoleLooks extends RoleRecord {
   }
 
   #skinsOf(type: number): Map<number, SkinInfo> {
-    const skins = getOrAdd(this.skinList, type, () => new Map())
-    return skins
+    return getOrAdd(this.skinList, type, () => new Map())
   }
 }
 

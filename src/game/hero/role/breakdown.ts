@@ -30,14 +30,14 @@ export function breakDown(id: number, reply: Reply): Line[] {
   for (const row of configAttribute.getDataByList("group", anchor) ?? []) if (row.type !== SHARE_TYPE) shown.add(row.id)
 
   const totals = new Map<number, Pair>()
-  const total = (part: number) => entryOf(totals, part, () => ({ id: part, me_val: 0, other_val: 0 }))
+  const total = (part: number) => getOrAdd(totals, part, () => ({ id: part, me_val: 0, other_val: 0 }))
   for (const { k, v } of reply.my_attr) if (shown.has(k)) total(k).me_val = v
   for (const { k, v } of reply.target_attr) if (shown.has(k)) total(k).other_val = v
 
   const sources = new Map<number, Map<number, Line>>()
   const lineOf = (part: number, source: number) =>
-    entryOf(
-      entryOf(sources, part, () => new Map<number, Line>()),
+    getOrAdd(
+      getOrAdd(sources, part, () => new Map<number, Line>()),
       source,
       () => ({ id: part, source, me_val: 0, other_val: 0 }),
     )
@@ -58,11 +58,6 @@ export function breakDown(id: number, reply: Reply): Line[] {
       const head = isSum ? { id: pair.id, me_val: sum(lines, "me_val"), other_val: sum(lines, "other_val") } : pair
       return [{ ...head, source: 0 }, ...lines]
     })
-}
-
-function entryOf<T>(map: Map<number, T>, key: number, fresh: () => T): T {
-  const entry = getOrAdd(map, key, fresh)
-  return entry
 }
 
 function orderOf(source: number): number {

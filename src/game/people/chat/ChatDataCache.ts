@@ -384,8 +384,7 @@ export class ChatDataCache extends ServiceCache {
   #listOf({ channel, friend_id = 0 }: ChatMessage): ChatMessage[] {
     const lists: Map<number, ChatMessage[]> = channel === Channel.Private ? this.privateChatDict : this.chatMessageDict
     const key = channel === Channel.Private ? friend_id : channel
-    const list = getOrAdd(lists, key, () => [])
-    return list
+    return getOrAdd(lists, key, () => [])
   }
 
   /**

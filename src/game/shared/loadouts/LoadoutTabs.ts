@@ -61,8 +61,7 @@ export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
 
   /** Returns a tab's loadout. Creates it if it hasn't been received yet. */
   tabOf(tab: number): Tab {
-    const known = getOrAdd(this.tabToInfo, tab, () => this.freshTab(tab))
-    return known
+    return getOrAdd(this.tabToInfo, tab, () => this.freshTab(tab))
   }
 }
 

@@ -148,8 +148,7 @@ export class BattlePassDataCache {
 
   /** Returns the stored pass. Creates an empty one if an update arrives before the pass itself. */
   #passOf(id = ROAD_PASS): PassInfo {
-    const pass = getOrAdd(this.#passes, id, () => emptyPass(id))
-    return pass
+    return getOrAdd(this.#passes, id, () => emptyPass(id))
   }
 }
 

@@ -254,12 +254,11 @@ export class PayDataCache {
   /** Returns the bundles of an event in all rounds, by id. Cached, because red dots are counted often. */
   #bundlesOf(type: GiftType, activity: number): readonly Bundle[] {
     const key = `${type}/${activity}`
-    const known = getOrAdd(this.#byActivity, key, () =>
+    return getOrAdd(this.#byActivity, key, () =>
       (configPay_mall.getDataByList("type", type) ?? [])
         .filter(({ online, conditon: [kind, of] }) => online && kind === "act_type" && of === activity)
         .sort((a, b) => a.id - b.id),
     )
-    return known
   }
 
   /** Returns the offers that the server has pushed and that haven't ended, the most urgent first. */

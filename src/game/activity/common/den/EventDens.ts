@@ -58,10 +58,9 @@ export class EventDens {
   }
 
   stateOf(type: ActivityType): DenState {
-    const state = getOrAdd(this.#states, type, () => ({
+    return getOrAdd(this.#states, type, () => ({
       pvpInfo: { chapter: 0, can_candy: 0, choose_buff: [], buff_list: [] },
     }))
-    return state
   }
 
   /** 1 if a beaten opponent has sweets left. */

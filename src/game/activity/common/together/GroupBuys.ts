@@ -53,8 +53,7 @@ export class GroupBuys {
   }
 
   infoOf(type: ActivityType): BuyInfo {
-    const info = getOrAdd(this.#infos, type, () => ({ act_day: 0, end_time: 0, bundle_list: new Map() }))
-    return info
+    return getOrAdd(this.#infos, type, () => ({ act_day: 0, end_time: 0, bundle_list: new Map() }))
   }
 
   GetGroupChatInfo(group: number): number | undefined {
