@@ -7,7 +7,7 @@ import type { ServerEntry } from "./LoginDataCache"
 export const LoginEventDefine = {
   /** The player has chosen a server from the list. */
   LOGIN_SELECT_SERVER: event<[server: ServerEntry]>("LOGIN_SELECT_SERVER"),
-  /** The server has answered the role login. `code` is a `LoginState`. */
+  /** The server has answered the role login. */
   LOGIN_CALLBACK: event<[code: LoginState]>("LOGIN_CALLBACK"),
   /** The game has started. Features load the player's data. */
   LOGIN_SUCCESS: event("LOGIN_SUCCESS"),

@@ -51,7 +51,7 @@ export const RoleEventDefine = {
   ROLE_GOODS_REFRESH_UPDATE: event("ROLE_GOODS_REFRESH_UPDATE"),
   /** The server has sent the red dots of all systems. */
   ROLE_RED_POINT_LIST_UPDATE: event("ROLE_RED_POINT_LIST_UPDATE"),
-  /** The red dots of one system have changed. `system` is a `RoleRedPointSystemEnum`. */
+  /** The red dots of one system have changed. */
   ROLE_RED_DETAIL_UPDATE: event<[system: RoleRedPointSystemEnum]>("ROLE_RED_DETAIL_UPDATE"),
   /** All build plans have arrived. */
   PLAN_INFO_BACK: event("PLAN_INFO_BACK"),
@@ -71,7 +71,7 @@ export const RoleEventDefine = {
   ROLE_ATTR_LIST_UPDATE: event("ROLE_ATTR_LIST_UPDATE"),
   /** Never emitted, because nothing calls `updateRoleAttrById`. */
   ROLE_ATTR_UPDATE: event<[attribute: number]>("ROLE_ATTR_UPDATE"),
-  /** A setting has changed. `key` is a `GameSettingKey`. */
+  /** A setting has changed. */
   ROLE_SETTING_VALUE: event<[key: GameSettingKey]>("ROLE_SETTING_VALUE"),
   /** Flying coins, diamonds or experience have landed, or an open panel has prevented their flight. */
   ROLE_MONET_UPDATE: event("ROLE_MONET_UPDATE"),

@@ -164,7 +164,7 @@ export class GuildControl implements Control {
     netManager.send("guild.guild_quick_join_c2s", {})
   }
 
-  /** Changes a setting. `k` is a `GuildSetting`; `v`, `s` and `l` are its value as a number, text or flag. */
+  /** Changes a setting. `v`, `s` and `l` are its value as a number, text or flag. */
   send_29_6(k: GuildSetting, v = 0, s = "", l: GuildFlagPart[] = []): void {
     netManager.send("guild.guild_setting_c2s", { k, v, s, l })
   }

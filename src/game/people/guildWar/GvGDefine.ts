@@ -25,7 +25,7 @@ export const GvGEventDefine = {
   /** The state of a road has changed. If the line-up was changed, `isChanged` is true and `members` has the new order. */
   GVG_ROAD_INFO_UPDATE:
     event<[road: number, isChanged?: boolean, members?: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_UPDATE"),
-  /** The members on a road have arrived. `type` is a `GvGLine`. */
+  /** The members on a road have arrived. */
   GVG_ROAD_INFO_BACK: event<[type: GvGLine, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
   /** The current duel on a road has arrived. */
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),

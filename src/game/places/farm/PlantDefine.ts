@@ -44,7 +44,7 @@ export const PlantEventDefine = {
   FARM_FORCE_CHANGE: event<[farm: OtherFarmInfo]>("FARM_FORCE_CHANGE"),
   /** A fight against a thief has been decided and can be shown. */
   FARM_DEFEND_INFO_BACK: event<[fight: Messages["home.home_farm_battle_begin_s2c"]]>("FARM_DEFEND_INFO_BACK"),
-  /** One of the player's own thefts has begun or ended. `type` is a `TheftState`. */
+  /** One of the player's own thefts has begun or ended. */
   FARM_STOLEN_INFO_UPDATE: event<[type: TheftState, theft: StolenEntry]>("FARM_STOLEN_INFO_UPDATE"),
   /** The player fertilizes a field. Emitted before the server has replied. */
   FARM_FERTILIZE_PLANT_ACTION: event<[landId: number]>("FARM_FERTILIZE_PLANT_ACTION"),

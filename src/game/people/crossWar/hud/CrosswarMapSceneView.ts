@@ -19,7 +19,6 @@ import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 
 /** Shows the landing map or the battle map, with the buttons and displays over them. */
 export class CrosswarMapSceneView extends BaseView {
-  /** `panel`: a `SceneKind`. */
   declare openArgs: [panel?: SceneKind]
   override fullScreen = true
   readonly #war = ISN("CrossWarDataCache")
@@ -108,7 +107,6 @@ export class CrosswarMapSceneView extends BaseView {
     for (const panel of this.#panels ?? []) panel.destroy()
   }
 
-  /** Shows the panel for a `SceneKind`. */
   toPanel(kind: SceneKind): void {
     this.need("load").active = true
     this.#current?.close()
