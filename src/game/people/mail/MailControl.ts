@@ -1,6 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
 import { MailDefine } from "./MailDefine"
-import { MailModel } from "./MailModel"
 
 declare global {
   interface Singletons {
@@ -11,7 +10,7 @@ declare global {
 /** Sends requests about mails and handles the replies. The server sends the list after each login. */
 export class MailControl {
   constructor() {
-    const model = IS(MailModel)
+    const model = ISN("MailModel")
     const notify = (message: object) => normalEvent.emit(MailDefine.MailInfoBack, message)
     netManager.addEventListener("mail.mail_list_s2c", message => {
       model.SetMailInfo(message)

@@ -9,12 +9,11 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { countText } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { MailDefine } from "./MailDefine"
-import { MailModel } from "./MailModel"
 import { sendTimeOf, titleOf } from "./mailText"
 
 /** Lists the received mails. */
 export class MailView extends BaseView {
-  readonly #model = IS(MailModel)
+  readonly #model = ISN("MailModel")
   #list!: UIList<MailRow>
 
   override onInit(): void {
@@ -51,7 +50,7 @@ class MailRow extends ListItem<MailInfo> {
     LabelUtil.showStart(this.need("txtTitle", Label), titleOf(mail))
     this.need("txtTime", Label).text = sendTimeOf(mail)
     this.need("read").active = !!mail.is_read
-    this.need("imgNew").active = IS(MailModel).IsNewMail(mail.id)
+    this.need("imgNew").active = ISN("MailModel").IsNewMail(mail.id)
     const [first] = mail.goods_list
     this.#slot.node.active = !!first
     if (!first) return

@@ -1,3 +1,5 @@
 import { MailControl } from "./MailControl"
+import { MailModel } from "./MailModel"
 
 ISInclude.MailControl = MailControl
+ISInclude.MailModel = MailModel
