@@ -98,7 +98,8 @@ export function ellipse(canvas: Canvas, x: number, y: number, across: number, up
   canvas.fill()
 }
 
-export function line(
+/** Draws the outline of a rounded rectangle. */
+export function border(
   canvas: Canvas,
   x: number,
   y: number,
@@ -133,29 +134,22 @@ export function sheet(
 export function face(canvas: Canvas, width: number, height: number, radius: number, colour: string): void {
   plate(canvas, 0, 0, width, height, radius, colour)
   canvas.globalAlpha = 0.8
-  line(canvas, 2.5, 2.5, width - 5, height - 5, radius - 3, tint(colour, 0.7))
+  border(canvas, 2.5, 2.5, width - 5, height - 5, radius - 3, tint(colour, 0.7))
   canvas.globalAlpha = 1
 }
 
 /** Paints a recessed area, for lists and figures. */
 export function well(canvas: Canvas, width: number, height: number, radius: number, colour: string): void {
   plate(canvas, 0, 0, width, height, radius, colour)
-  line(canvas, 1.5, 1.5, width - 3, height - 3, radius - 1, shade(colour, 0.9))
+  border(canvas, 1.5, 1.5, width - 3, height - 3, radius - 1, shade(colour, 0.9))
 }
 
 /** Paints a round sheet. */
 export function token(canvas: Canvas, size: number, colour: string): void {
   const lipped = Math.min(size * 0.06 + 1, 12)
   const radius = (size - lipped) / 2
-  const disc = (y: number, fill: string) => {
-    canvas.fillStyle = fill
-    canvas.beginPath()
-    canvas.arc(size / 2, y, radius, 0, 7)
-    canvas.fill()
-  }
-  lift(canvas, () => {
-    disc(radius + lipped, shade(colour, 0.8))
-  })
+  const disc = (y: number, colour: string) => ellipse(canvas, size / 2, y, radius, radius, colour)
+  lift(canvas, () => disc(radius + lipped, shade(colour, 0.8)))
   disc(radius, colour)
   canvas.strokeStyle = tint(colour, 0.55)
   canvas.lineWidth = 3

@@ -1,6 +1,6 @@
 import { SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
-import { at, type Canvas, face, glyph, lift, line, lip, plate, shadowReach, sheet, slot, token, well } from "./brush"
+import { at, border, type Canvas, face, glyph, lift, lip, plate, shadowReach, sheet, slot, token, well } from "./brush"
 import { colourOf, papers, shade, tint } from "./colours"
 
 /**
@@ -167,7 +167,7 @@ const pieces: Record<string, Piece> = {
     size: corners,
     border: edges,
     paint: (canvas, width, height, colour, radius) =>
-      line(canvas, 2.5, 2.5, width - 5, height - 5, radius - 2.5, colour, 5),
+      border(canvas, 2.5, 2.5, width - 5, height - 5, radius - 2.5, colour, 5),
   },
   // A ribbon with folded ends, for titles.
   ribbon: {

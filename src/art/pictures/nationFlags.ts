@@ -1,4 +1,4 @@
-import { at, type Canvas, ellipse, fill, glyph, line } from "../brush"
+import { at, border, type Canvas, ellipse, fill, glyph } from "../brush"
 import { hash, wordsOf } from "../names"
 import type { Family } from "./Family"
 
@@ -166,6 +166,6 @@ export const nationFlags: Family = {
     canvas.clip()
     const paint = flags[wordsOf(name!).at(-1)!] ?? (seed & 1 ? rows : columns)(...colours)
     paint(canvas)
-    line(canvas, 1.5, 1.5, width - 3, height - 3, 7, "rgba(58,46,77,.25)")
+    border(canvas, 1.5, 1.5, width - 3, height - 3, 7, "rgba(58,46,77,.25)")
   },
 }

@@ -1,4 +1,4 @@
-import { at, type Canvas, glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
+import { at, border, type Canvas, glyph, lift, plate, shadowReach, sheet, token, write } from "../brush"
 import { outlineOn, papers, shade, tint } from "../colours"
 import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor, pick, wordsOf } from "../names"
@@ -212,7 +212,7 @@ export const signs: Family[] = [
       const colour = Number(number || 1) <= 1 ? papers.white : tint(colourByName(input), 0.45)
       lift(canvas, () => plate(canvas, 0, 0, width, height, 24, shade(colour, 0.86)))
       plate(canvas, 0, 0, width, height - 5, 24, colour)
-      line(canvas, 3, 3, width - 6, height - 11, 21, tint(colour, 0.6))
+      border(canvas, 3, 3, width - 6, height - 11, 21, tint(colour, 0.6))
     },
   },
 
