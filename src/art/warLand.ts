@@ -7,7 +7,6 @@ import { type Growth, grow } from "./plants"
 
 /** Things on the maps of the war between realms. */
 interface Prop {
-  words: RegExp
   size: readonly [width: number, height: number]
   /** Height of the foot as a share of the picture's height: 0.5 for things that lie flat. */
   foot: number
@@ -17,22 +16,23 @@ interface Prop {
 const GOLD = "#F7CF3B"
 const PALE = "#FFF1C4"
 
-const growths: readonly (readonly [words: RegExp, growth: Growth, colour: string])[] = [
-  [/pine|song/, "pine", "#3F8F62"],
-  [/palm/, "palm", "#4FA978"],
-  [/poplar/, "poplar", "#57A96B"],
-  [/blossom/, "blossom", "#F7A8C8"],
-  [/maple/, "tree", "#EF8B4B"],
-  [/bush/, "bush", "#5FAF6D"],
-  [/dead|ku/, "dead", "#574976"],
-  [/cactus/, "cactus", "#6FAE6A"],
-  [/mushroom|mogu/, "mushroom", "#C9605A"],
-  [/crystal|boss|shuijing/, "crystal", "#9B7BEA"],
-  [/house|camp|tent|fang/, "house", "#FF7A59"],
-  [/column|ruin|tower|ta\b/, "column", "#D9CDB8"],
-  [/rock|stone|shi/, "rock", "#B7B2C6"],
-  [/tree|shu|./, "tree", "#5FAF6D"],
-]
+/** Plants and objects, by the name of their prefab. */
+const growths: Readonly<Record<string, readonly [growth: Growth, colour: string]>> = {
+  pine: ["pine", "#3F8F62"],
+  palm: ["palm", "#4FA978"],
+  poplar: ["poplar", "#57A96B"],
+  blossom: ["blossom", "#F7A8C8"],
+  maple: ["tree", "#EF8B4B"],
+  bush: ["bush", "#5FAF6D"],
+  dead: ["dead", "#574976"],
+  cactus: ["cactus", "#6FAE6A"],
+  mushroom: ["mushroom", "#C9605A"],
+  crystal: ["crystal", "#9B7BEA"],
+  camp: ["house", "#FF7A59"],
+  column: ["column", "#D9CDB8"],
+  rock: ["rock", "#B7B2C6"],
+}
+const tree = ["tree", "#5FAF6D"] as const
 
 const disc = (colour: string, radius: number) => (canvas: Canvas) => ellipse(canvas, 250, 250, radius, radius, colour)
 
@@ -66,25 +66,33 @@ function paintGround(canvas: Canvas, name: string): void {
   }
 }
 
-const props: readonly Prop[] = [
-  { words: /ground|tile|di\b/, size: [SIDE, SIDE], foot: 0.5, paint: paintGround },
+const ground: Prop = { size: [SIDE, SIDE], foot: 0.5, paint: paintGround }
+
+const plant: Prop = {
+  size: [160, 200],
+  foot: 0.1,
+  paint(canvas, name) {
+    const [growth, colour] = growths[name] ?? tree
+    grow(canvas, growth, colour, 80, 180, 1)
+  },
+}
+
+/** Decorations of holy objects, by the name of their prefab. */
+const decorations: Readonly<Record<string, Prop>> = {
   // Overlapping discs form one island: a dark rim below a pale floor.
-  { words: /holy-rim/, size: [500, 500], foot: 0.5, paint: disc(shade(GOLD, 0.82), 249) },
-  { words: /holy-floor/, size: [500, 500], foot: 0.5, paint: disc(PALE, 232) },
-  {
-    words: /holy-crystal/,
+  "holy-rim": { size: [500, 500], foot: 0.5, paint: disc(shade(GOLD, 0.82), 249) },
+  "holy-floor": { size: [500, 500], foot: 0.5, paint: disc(PALE, 232) },
+  "holy-crystal": {
     size: [200, 260],
     foot: 0.1,
     paint: canvas => grow(canvas, "crystal", GOLD, 100, 234, 1.5),
   },
-  {
-    words: /holy-column/,
+  "holy-column": {
     size: [200, 260],
     foot: 0.1,
     paint: canvas => grow(canvas, "column", tint(GOLD, 0.5), 100, 234, 1.4),
   },
-  {
-    words: /holy-heart/,
+  "holy-heart": {
     size: [700, 900],
     foot: 0.1,
     paint(canvas) {
@@ -92,18 +100,9 @@ const props: readonly Prop[] = [
       grow(canvas, "crystal", papers.violet, 350, 800, 5)
     },
   },
-  {
-    words: /./,
-    size: [160, 200],
-    foot: 0.1,
-    paint(canvas, name) {
-      const [, growth, colour] = growths.find(([words]) => words.test(name))!
-      grow(canvas, growth, colour, 80, 180, 1)
-    },
-  },
-]
+}
 
-const propFor = (name: string) => props.find(({ words }) => words.test(name))!
+const propFor = (name: string) => (name.startsWith("ground-") ? ground : (decorations[name] ?? plant))
 
 addMaker({
   kind: "prefab",
