@@ -85,11 +85,11 @@ export function apply(player: Player, guild: Guild): void {
   guilds.sendApplicants(world, guild)
   if (!isLedByBot(world, guild)) return
   const officers = guilds.membersOf(world, guild).filter(member => guilds.hasPermission(member, PermissionType.Apply))
-  const kind = officers.find(officer => officer instanceof Bot && officer.habits.has(Habit.Accept))
+  const welcoming = officers.find(officer => officer instanceof Bot && officer.habits.has(Habit.Accept))
   const answer = (isWelcome: boolean) => () => {
     if (guild.applicants.includes(player.id)) answerApplication(guild, player, isWelcome && isOpenTo(player, guild))
   }
-  ;(kind ?? officers[0])?.ask(Habit.Accept, answer(true), answer(false))
+  ;(welcoming ?? officers[0])?.ask(Habit.Accept, answer(true), answer(false))
 }
 
 /** Sends a player the guilds that they have applied to and that haven't answered yet. */

@@ -281,11 +281,10 @@ export class UIMgr {
     this.curPopView = entry
     try {
       this.#open(name, args)
-      return
     } catch (error) {
       printLogException(error, `pop-up ${name}`)
+      this.curPopView = null
     }
-    this.curPopView = null
   }
 
   /** Hides the open views until `ShowAllHideView`, and closes those that are still loading. */
