@@ -17,7 +17,7 @@ const pieces: Record<string, Piece> = {
   coin,
   dust: puffs("#FFF4E2"),
   blow: flash("#FFD977"),
-  crit: flash("#FF9A2B"),
+  crit: flash(papers.orange),
   // Particles that drift through the landscape.
   leaf: leaf("#6FB56A"),
   maple: leaf("#E8853F"),

@@ -62,7 +62,7 @@ const flowers = [
   [-120, -200],
   [120, -190],
 ] as const
-const petals = [papers.coral, papers.gold, papers.white, "#F76BB0", papers.violet]
+const petals = [papers.coral, papers.gold, papers.white, papers.pink, papers.violet]
 
 export function paintGrounds(canvas: Canvas, theme: Theme): void {
   const [width, height] = groundsSize

@@ -97,10 +97,10 @@ const shapes = {
     ["M-64 -108Q0 -160 64 -108L58 -98Q0 -142 -58 -98Z", tint(stone, 0.3)],
   ],
   house: (roof: string): Cuts => [
-    ["M-46 0V-72H46V0Z", "#FFF7E8"],
+    ["M-46 0V-72H46V0Z", papers.paper],
     ["M-60 -64L0 -122L60 -64Z", roof],
     ["M-12 0V-36Q0 -48 12 -36V0Z", bark],
-    ["M22 -30V-50H38V-30Z", "#8FD9F2"],
+    ["M22 -30V-50H38V-30Z", papers.sky],
   ],
   sign: (wood: string): Cuts => [
     ["M-5 0L-4 -84L4 -84L5 0Z", shade(wood, 0.8)],
@@ -111,7 +111,7 @@ const shapes = {
     ["M-66 0L0 -96L66 0Z", cloth],
     ["M-30 0L0 -96L6 -96L34 0Z", tint(cloth, 0.45)],
     ["M-15 0L2 -56L18 0Z", "#5B3A2C"],
-    ["M-1 -92V-116H24L16 -108L24 -100H3V-92Z", "#FFC53D"],
+    ["M-1 -92V-116H24L16 -108L24 -100H3V-92Z", papers.gold],
   ],
   lamp: (wood: string): Cuts => [
     ["M-6 0L-4 -104Q-2 -118 26 -116V-108Q6 -110 5 -98L6 0Z", shade(wood, 0.75)],

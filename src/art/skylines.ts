@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, isOutside, visibleArea } from "./brush"
-import { shade, tint } from "./colours"
+import { papers, shade, tint } from "./colours"
 
 /** Silhouettes on the horizon. Each has its foot at the origin and is about 100 high. */
 export type Skyline = keyof typeof shapes
@@ -45,7 +45,7 @@ const shapes = {
   /** Islands and a sail. The foot is the water line. */
   sea: (water: string): Cuts => [
     ["M-74 0Q-50 -30 -14 -34Q26 -32 52 0Z", tint(water, 0.34)],
-    ["M98 -6L100 -52L132 -12ZM92 -8H138L130 4H100Z", "#FFF7E8"],
+    ["M98 -6L100 -52L132 -12ZM92 -8H138L130 4H100Z", papers.paper],
   ],
   volcano: (stone: string): Cuts => [
     ["M-128 0Q-60 -30 -30 -98L-14 -104L6 -96L26 -104Q60 -34 130 0Z", stone],

@@ -51,7 +51,7 @@ const bed = [
   [24, 10],
   [-18, 15],
 ] as const
-const petals = [papers.coral, papers.gold, papers.white, "#F76BB0", papers.violet]
+const petals = [papers.coral, papers.gold, papers.white, papers.pink, papers.violet]
 
 /** Draws the ground of the village: paths, a pond, trees and flowers. The origin is the centre of the page. */
 export function paintVillageGround(canvas: Canvas, theme: Theme): void {

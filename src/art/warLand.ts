@@ -27,8 +27,8 @@ const growths: Readonly<Record<string, readonly [growth: Growth, colour: string]
   dead: ["dead", "#574976"],
   cactus: ["cactus", "#6FAE6A"],
   mushroom: ["mushroom", "#C9605A"],
-  crystal: ["crystal", "#9B7BEA"],
-  camp: ["house", "#FF7A59"],
+  crystal: ["crystal", papers.violet],
+  camp: ["house", papers.coral],
   column: ["column", "#D9CDB8"],
   rock: ["rock", "#B7B2C6"],
 }
@@ -39,8 +39,8 @@ const disc = (colour: string, radius: number) => (canvas: Canvas) => ellipse(can
 const SIDE = 500
 /** Colours of each land's ground: the base, its patches, and the flowers, leaves or pebbles on it. */
 const grounds: Readonly<Record<string, readonly [paper: string, patch: string, bits: readonly string[]]>> = {
-  meadow: ["#BFE094", "#B3D686", ["#FFF7E8", "#F7CF3B", "#8CC46E"]],
-  autumn: ["#EFD9A4", "#E8CB8E", ["#EF8B4B", "#EF5148", "#D3A468"]],
+  meadow: ["#BFE094", "#B3D686", [papers.paper, "#F7CF3B", "#8CC46E"]],
+  autumn: ["#EFD9A4", "#E8CB8E", ["#EF8B4B", papers.danger, "#D3A468"]],
   desert: ["#F6E0AE", "#EFD297", ["#E0B878", "#FFF1C4", "#D9B27C"]],
   snow: ["#EEF5FC", "#DFEBF7", ["#FFFFFF", "#BAD1EA", "#FFFFFF"]],
   sakura: ["#DDE8B8", "#D2DFA6", ["#F7A8C8", "#FFE1EC", "#F48FB8"]],

@@ -335,7 +335,7 @@ const vine: Cut = pen(
 export const brambles = (): Effect => ({
   loops: true,
   parts: times(4, i => ({
-    piece: [vine, mark(`${oval(-12, -8, 5)}${oval(22, -18, 5)}`, i % 2 ? papers.danger : "#F76BB0")],
+    piece: [vine, mark(`${oval(-12, -8, 5)}${oval(22, -18, 5)}`, i % 2 ? papers.danger : papers.pink)],
     at: [(i - 1.5) * 40, (i % 2) * 8 - 4] as const,
     scale: i % 2 ? "0 1 1, 0.6 1.05 1.12, 1.2 1 1" : "0 -1 1.1, 0.6 -1.04 1, 1.2 -1 1.1",
   })),

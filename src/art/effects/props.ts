@@ -194,7 +194,7 @@ const chestPapers = ["#B5794E", "#3FA796", papers.blue, "#8B63D9", "#D9435B"]
 
 function chest(name: string): Doll {
   const [, skin = "1"] = /_(\d+)$/.exec(name) ?? []
-  const colour = /zadan|egg/.test(name) ? "#F76BB0" : pick(chestPapers, Number(skin) - 1)
+  const colour = /zadan|egg/.test(name) ? papers.pink : pick(chestPapers, Number(skin) - 1)
   const band = (d: string) => mark(d, papers.gold)
   const open = "0 62, 1 62"
   const shake: Motion = {

@@ -115,7 +115,7 @@ export const tap = (): Effect => ({
   parts: [
     { piece: ring(24, 5, papers.white), scale: "0 0.3, 0.28 1.2 out, 0.5 1.2", fade: "0 1, 0.14 0.9, 0.28 0, 0.5 0" },
     ...times(6, i => ({
-      piece: snip(i, [papers.coral, papers.sky, papers.gold, papers.go, papers.violet, "#F76BB0"][i]!),
+      piece: snip(i, [papers.coral, papers.sky, papers.gold, papers.go, papers.violet, papers.pink][i]!),
       ...fly(i / 6 + 0.05, 38, { to: 0.42, fall: 12, grow: 0.8 }),
     })),
   ],
@@ -123,7 +123,7 @@ export const tap = (): Effect => ({
 
 export const confetti = (): Effect => ({
   parts: times(18, i => ({
-    piece: snip(i, [papers.coral, papers.sky, papers.gold, papers.go, papers.violet, "#F76BB0"][i % 6]!),
+    piece: snip(i, [papers.coral, papers.sky, papers.gold, papers.go, papers.violet, papers.pink][i % 6]!),
     ...fly(0.08 + (i / 18) * 0.34, 110 + (i % 4) * 30, {
       from: (i % 3) * 0.04,
       to: 1,

@@ -11,10 +11,10 @@ interface Material {
 /** Materials from cardboard to gold. Each is chosen to stand out on the backgrounds of its two qualities. */
 const materials: readonly Material[] = [
   { main: "#C08C5C", trim: "#F0D6A8" },
-  { main: "#E3E8F2", trim: "#FF7A59" },
+  { main: "#E3E8F2", trim: papers.coral },
   { main: "#5B87CC", trim: "#F4F7FC" },
   { main: "#2FA98C", trim: "#FFD66B" },
-  { main: "#FFC53D", trim: "#D8483F" },
+  { main: papers.gold, trim: "#D8483F" },
 ]
 
 const [skin] = skins

@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, stroke, write } from "../brush"
-import { tint } from "../colours"
+import { papers, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
@@ -22,7 +22,7 @@ import {
 
 const plum = "#8A4A5E"
 const rose = "#E0608F"
-const gold = "#FFC53D"
+const { gold } = papers
 
 /** Discs that form a cluster of blossoms: x, y and radius. */
 type Cluster = readonly (readonly [x: number, y: number, radius: number])[]
@@ -339,9 +339,9 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   },
   pond_candle(canvas) {
     cut(canvas, "M-40 26C-30 12 30 12 40 26C24 42 -24 42 -40 26Z", "#6DAF98")
-    cut(canvas, "M-12 -10H12V26H-12Z", "#FFF7E8")
-    stroke(canvas, "M0 -10V-18", "#3A2E4D", 3)
-    cut(canvas, "M0 -46C14 -30 14 -16 0 -14C-14 -16 -14 -30 0 -46Z", "#FF9A2B")
+    cut(canvas, "M-12 -10H12V26H-12Z", papers.paper)
+    stroke(canvas, "M0 -10V-18", papers.ink, 3)
+    cut(canvas, "M0 -46C14 -30 14 -16 0 -14C-14 -16 -14 -30 0 -46Z", papers.orange)
     fill(canvas, "M0 -32C7 -25 7 -18 0 -16C-7 -18 -7 -25 0 -32Z", "#FFE08A")
   },
 }
@@ -354,7 +354,7 @@ const things: Readonly<Record<string, LandThing>> = {
     paint(canvas) {
       for (const [x, paper] of [
         [-58, "#FFE08A"],
-        [0, "#FFFDF7"],
+        [0, papers.white],
         [58, "#A9E3DC"],
       ] as const) {
         stroke(canvas, `M${x} ${x ? 84 : 104}V132`, "#C84A78", 3)
@@ -508,7 +508,7 @@ const things: Readonly<Record<string, LandThing>> = {
       ellipse(canvas, 0, 0, 7, 7, gold)
       cut(canvas, "M44 -22L66 8L56 15L35 -14Z", gold)
       lift(canvas, () => ellipse(canvas, 26, -46, 36, 36, gold), { down: 3, blur: 2 })
-      ellipse(canvas, 26, -46, 28, 28, "#FFF7E8")
+      ellipse(canvas, 26, -46, 28, 28, papers.paper)
       at(
         canvas,
         24,
@@ -518,7 +518,7 @@ const things: Readonly<Record<string, LandThing>> = {
           cut(canvas, "M-46 -34C-52 -100 52 -100 46 -34C46 5 -46 5 -46 -34Z", "#4AA5EE")
           ellipse(canvas, 12, -20, 28, 18, "#FFF1D6")
           cut(canvas, "M34 -46L62 -34L34 -26Z", "#FFB02E")
-          ellipse(canvas, 18, -54, 7, 10, "#3A2E4D")
+          ellipse(canvas, 18, -54, 7, 10, papers.ink)
           ellipse(canvas, 21, -58, 2.6, 2.6, "#FFFFFF")
           fill(canvas, "M-34 -38Q-10 -50 -4 -22Q-26 -10 -34 -38Z", "#3C6FB8")
         },
@@ -559,7 +559,7 @@ const things: Readonly<Record<string, LandThing>> = {
         ["I", 0, 62, "#FF9DBB"],
       ] as const) {
         board(canvas, x - 22, -8 - high, 44, high, 5, colour)
-        write(canvas, place, x, 11 - high, 24, "#FFF7E8")
+        write(canvas, place, x, 11 - high, 24, papers.paper)
       }
       at(canvas, 0, -92, () => flower(canvas, gold, "#FFF0C4"), 0.95)
       for (const x of [-70, 70]) at(canvas, x, -8, () => lamp(canvas, "#FFB65C"), 0.42)

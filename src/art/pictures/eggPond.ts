@@ -1,4 +1,5 @@
 import { at, ellipse, lift } from "../brush"
+import { papers } from "../colours"
 import type { Family } from "./Family"
 import { paintPad, paintReeds, paintWillow } from "./frogs"
 import { BOTTOM, cloud, gradient, grass, groundBelow, LEFT, landThings, RIGHT, TOP } from "./landBrush"
@@ -16,7 +17,7 @@ export const eggPond: Family[] = [
         [1, "#F8F4CC"],
       ])
       canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 700)
-      cloud(canvas, 400, 206, 0.6, "#FFFDF7")
+      cloud(canvas, 400, 206, 0.6, papers.white)
       groundBelow(
         canvas,
         "300C-120 280 -60 250 0 256C90 270 170 230 280 246S520 280 620 250S820 240 900 270",

@@ -9,9 +9,8 @@ import { tintedGoods } from "./tintedGoods"
 const leaf = "#5DAA63"
 const red = "#E5484D"
 const orange = "#FF9A3D"
-const gold = "#FFC53D"
+const { gold, ink } = papers
 const bronze = "#C97F1B"
-const ink = "#3A2E4D"
 
 /** Items of the partner festival, Halloween, the pyjama party and the races, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
@@ -27,7 +26,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     cut(canvas, "M-40 30H40Q34 46 20 46H-20Q-34 46 -40 30Z", papers.violet)
     cut(canvas, "M-20 -8Q-8 -14 0 -6Q12 -12 20 -6V32H-20Z", "#FFF7E0")
     fill(canvas, "M-20 -8Q-14 -11 -9 -10V12A4 4 0 0 1 -17 12V8Q-20 10 -20 4Z", papers.white)
-    stroke(canvas, "M1 -8V-16", "#3A2E4D", 4)
+    stroke(canvas, "M1 -8V-16", ink, 4)
     cut(canvas, "M1 -50C20 -32 18 -14 1 -13C-16 -14 -16 -28 1 -50Z", orange)
     fill(canvas, "M1 -34C10 -26 8 -16 1 -15C-7 -16 -7 -24 1 -34Z", "#FFE08A")
   },

@@ -1,5 +1,5 @@
 import { type Canvas, cut, fill } from "../brush"
-import { shade, tint } from "../colours"
+import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { tintedGoods } from "./tintedGoods"
 
@@ -45,7 +45,7 @@ export const farm: Family[] = [
     sprout: "#D9861A",
     "fertilizer-bag": "#B87A3E",
     "honey-jar": "#FFB52E",
-    "watering-can": "#EF5148",
+    "watering-can": papers.danger,
     cabbage: "#2F8A4C",
     aubergine: "#6B3FB8",
     "pumpkin-lantern": "#F07F1D",

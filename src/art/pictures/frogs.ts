@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
-import { brown, shade, tint } from "../colours"
+import { brown, papers, shade, tint } from "../colours"
 import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import type { Family } from "./Family"
@@ -21,10 +21,7 @@ import {
 
 /** The frog festival: a pond between two willows, with a lily pad for each player, and the festival's items. */
 
-const gold = "#FFC53D"
-const white = "#FFFDF7"
-const leaf = "#5DBB63"
-const ink = "#3A2E4D"
+const { go: leaf, gold, ink, white } = papers
 const willow = ["#3F9070", "#52A77F", "#6FC194"]
 
 /** Lily pads: x, y, size, and whether the pad has a flower. */
@@ -283,8 +280,8 @@ export function paintMole(canvas: Canvas): void {
   for (const x of [-13, 13]) ellipse(canvas, x, -54, 4.5, 6, ink)
   const hammer = () => {
     cut(canvas, "M-6 0H6V74H-6Z", "#C98552")
-    cut(canvas, "M-38 -26H38V12H-38Z", shade("#EF5148", 0.9))
-    fill(canvas, "M-38 -26H38V2H-38Z", "#EF5148")
+    cut(canvas, "M-38 -26H38V12H-38Z", shade(papers.danger, 0.9))
+    fill(canvas, "M-38 -26H38V2H-38Z", papers.danger)
     for (const x of [-38, 26]) fill(canvas, `M${x} -26h12V12h-12Z`, gold)
   }
   at(canvas, 34, -128, hammer, 0.86, 32)
@@ -344,9 +341,9 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
 function paintCrown(canvas: Canvas): void {
   cut(canvas, "M-34 0L-40 -42L-18 -22L0 -54L18 -22L40 -42L34 0Q0 12 -34 0Z", gold)
   for (const [x, y, jewel] of [
-    [-18, -8, "#EF5148"],
+    [-18, -8, papers.danger],
     [0, -6, "#4AA5EE"],
-    [18, -8, "#EF5148"],
+    [18, -8, papers.danger],
   ] as const)
     ellipse(canvas, x, y, 5, 5, jewel)
   for (const [x, y] of [
@@ -458,7 +455,7 @@ export const frogs: Family[] = [
         }
     },
   },
-  landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>
+  landSign("pond", leaf, paintLand, [360, 800, 0.2], canvas =>
     at(canvas, -1, 12, () => paintPiece(canvas, beastPortrait("beast_frog")), 0.34),
   ),
   ...landFamilies("pond", paintLand, [360, 784, 0.87], [360, 497, 0.78]),

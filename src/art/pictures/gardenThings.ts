@@ -67,7 +67,7 @@ export const gardenThings: Record<string, Thing> = {
     paint(canvas, colour) {
       cut(canvas, "M-52 -78H52V-8H-52Z", cream)
       fill(canvas, "M-52 -8L-8 -44H8L52 -8Z", "#F1E3C4")
-      cut(canvas, "M-52 -78H52L0 -34Z", "#FFFDF7")
+      cut(canvas, "M-52 -78H52L0 -34Z", papers.white)
       ellipse(canvas, 0, -42, 15, 15, colour)
       glyph(canvas, "hearts", 0, -42, 20, cream)
     },

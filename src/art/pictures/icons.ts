@@ -96,5 +96,5 @@ const coloured: Record<string, string> = {
   hearts: papers.danger,
   male: papers.blue,
   female: papers.pink,
-  "power-lightning": "#FF9A2B",
+  "power-lightning": papers.orange,
 }

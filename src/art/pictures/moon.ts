@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, glyph, lift, plate, stroke, token } from "../brush"
-import { brown, shade, tint } from "../colours"
+import { brown, papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
@@ -21,8 +21,7 @@ import {
 
 /** The moon festival: a lit path from a hare's stall to the wheel in front of a full moon, and the things beside it. */
 
-const gold = "#FFC53D"
-const ink = "#3A2E4D"
+const { gold, ink } = papers
 const fur = "#F4EFFA"
 const cloth = "#8E2F45"
 const red = "#E8503F"

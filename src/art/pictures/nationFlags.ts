@@ -1,4 +1,5 @@
 import { at, border, type Canvas, ellipse, fill, glyph } from "../brush"
+import { papers } from "../colours"
 import { hash, wordsOf } from "../names"
 import type { Family } from "./Family"
 
@@ -6,11 +7,10 @@ const [width, height] = [90, 60]
 const red = "#DD3B3B"
 const blue = "#2F5DA8"
 const green = "#3E9E4C"
-const yellow = "#FFC53D"
+const { gold: yellow, orange } = papers
 const white = "#FFFFFF"
 const black = "#2B2533"
 const sky = "#7DBEEA"
-const orange = "#FF9A2B"
 
 type Paint = (canvas: Canvas) => void
 

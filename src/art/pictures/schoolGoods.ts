@@ -4,8 +4,7 @@ import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import { board } from "./landBrush"
 
-const { coral, gold, teal, violet, white } = papers
-const ink = "#3A2E4D"
+const { coral, gold, ink, teal, violet, white } = papers
 const star = "M0 -13L3.8 -4.6L13 -3.6L6 2.6L8 11.6L0 7L-8 11.6L-6 2.6L-13 -3.6L-3.8 -4.6Z"
 
 /** Paints a ticket with a mark in its middle. */

@@ -2,7 +2,7 @@ import { cut, ellipse, fill, glyph, stroke } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { box, cream, type Thing, wood } from "./things"
 
-const gold = papers.gold
+const { gold } = papers
 const slate = "#2F6B5E"
 
 /** Decorations of the school. */
@@ -20,7 +20,7 @@ export const schoolThings: Record<string, Thing> = {
       ellipse(canvas, 0, -130, 9, 9, gold)
       ellipse(canvas, 0, -92, 17, 17, wood)
       ellipse(canvas, 0, -92, 13, 13, cream)
-      stroke(canvas, "M0 -92V-101M0 -92L7 -88", "#3A2E4D", 2.5)
+      stroke(canvas, "M0 -92V-101M0 -92L7 -88", papers.ink, 2.5)
       fill(canvas, "M-15 0V-40A15 15 0 0 1 15 -40V0Z", wood)
       stroke(canvas, "M0 -52V-2", shade(wood, 0.7), 2)
       for (const x of [-66, -44, 32, 54]) {

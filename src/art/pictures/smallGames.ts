@@ -25,7 +25,7 @@ export const smallGames: Family[] = [
       }
       canvas.restore()
       canvas.globalAlpha = 0.16
-      plate(canvas, 0, 0, width, height, 0, "#3A2E4D")
+      plate(canvas, 0, 0, width, height, 0, papers.ink)
     },
   },
   {

@@ -152,7 +152,7 @@ function house(roof: string, wall: string, more: Piece): Piece {
 
 const roses: Piece = [-134, -118, -60, 60, 118, 134].flatMap((x, i) => [
   mark(oval(x, -20 - (i % 3) * 22, 14), "#5FAF6D"),
-  mark(oval(x - 3, -24 - (i % 3) * 22, 8), i % 2 ? papers.danger : "#F76BB0"),
+  mark(oval(x - 3, -24 - (i % 3) * 22, 8), i % 2 ? papers.danger : papers.pink),
 ])
 
 const turret = (x: number): Piece => [

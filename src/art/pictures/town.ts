@@ -19,7 +19,7 @@ export const town: Family[] = [
     paint(canvas, width, height) {
       canvas.translate(width / 2, height / 2)
       lift(canvas, () => ellipse(canvas, 0, 0, 43, 43, "#C97F1B"))
-      ellipse(canvas, 0, -1, 37, 37, "#FFC53D")
+      ellipse(canvas, 0, -1, 37, 37, papers.gold)
       ellipse(canvas, 0, -1, 29, 29, "#FFE08A")
       fill(canvas, "M-14 -2H14V17H-14Z", "#FFF7E0")
       fill(canvas, "M-21 0L0 -20L21 0Z", "#E8705C")
@@ -32,7 +32,7 @@ export const town: Family[] = [
       cut(canvas, "M18 46L82 46L82 88L18 88Z", "#FFF3DC")
       cut(canvas, "M8 48L50 12L92 48Z", "#E8705C")
       fill(canvas, "M42 62L58 62L58 88L42 88Z", "#A9744F")
-      fill(canvas, "M24 56L36 56L36 68L24 68ZM64 56L76 56L76 68L64 68Z", "#8FD9F2")
+      fill(canvas, "M24 56L36 56L36 68L24 68ZM64 56L76 56L76 68L64 68Z", papers.sky)
     },
   },
   {

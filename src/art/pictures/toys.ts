@@ -1,5 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, lift, plate, stroke } from "../brush"
-import { shade, tint } from "../colours"
+import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { familyOfGoods } from "./familyOfGoods"
 import {
@@ -20,11 +20,9 @@ import { familyOfThings, paintStall } from "./things"
 
 /** Children's day: a meadow under a rainbow, with hopscotch squares and toys. */
 
-const ink = "#3A2E4D"
-const white = "#FFFDF7"
+const { gold, ink, white } = papers
 const pink = "#F58BB8"
 const blue = "#5AB4EE"
-const gold = "#FFC53D"
 const mint = "#6FCFA6"
 const coral = "#FF8A70"
 const lilac = "#B59BF0"

@@ -1,4 +1,5 @@
 import { at, type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { papers } from "../colours"
 import type { Family } from "./Family"
 
 /** Discs that form a cluster of blossoms: x, y and radius. */
@@ -51,15 +52,15 @@ const crown: readonly (readonly [colour: string, heap: Cluster])[] = [
 
 /** Ribbons between the cards: x, y and colour. */
 const ribbons = [
-  [72, 432, "#EF5148"],
-  [602, 432, "#9B7BEA"],
+  [72, 432, papers.danger],
+  [602, 432, papers.violet],
   [180, 452, "#4AA5EE"],
-  [500, 452, "#FFC53D"],
+  [500, 452, papers.gold],
 ] as const
 
 function paintTree(canvas: Canvas): void {
   canvas.globalAlpha = 0.16
-  ellipse(canvas, 346, 668, 150, 14, "#3A2E4D")
+  ellipse(canvas, 346, 668, 150, 14, papers.ink)
   canvas.globalAlpha = 1
   cut(
     canvas,

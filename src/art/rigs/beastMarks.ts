@@ -38,7 +38,7 @@ const marks: Record<string, Mark> = {
         [-28, -124],
         [-46, -118],
         [-44, -98],
-      ].flatMap(([x, y]) => [paper(oval(x!, y!, 8), "#FFF1EC"), mark(oval(x!, y!, 3), "#EF5148")]),
+      ].flatMap(([x, y]) => [paper(oval(x!, y!, 8), "#FFF1EC"), mark(oval(x!, y!, 3), papers.danger)]),
   },
   unihorn: {
     face: () => [
@@ -133,7 +133,7 @@ const marks: Record<string, Mark> = {
   },
   nightcap: {
     top: () => [
-      paper("M-40 -66C-36 -108 20 -128 56 -112C72 -104 74 -84 68 -70C60 -86 44 -90 38 -66Z", "#F76BB0"),
+      paper("M-40 -66C-36 -108 20 -128 56 -112C72 -104 74 -84 68 -70C60 -86 44 -90 38 -66Z", papers.pink),
       mark("M-28 -94C-14 -88 8 -88 30 -94L34 -84C12 -78 -14 -78 -34 -84Z", "#FFC9E2"),
       paper(oval(68, -64, 11), papers.white),
       paper(
@@ -142,7 +142,7 @@ const marks: Record<string, Mark> = {
       ),
     ],
   },
-  redCap: { top: () => [paper("M-20 -80C-10 -96 14 -96 24 -80C12 -74 -8 -74 -20 -80Z", "#EF5148")] },
+  redCap: { top: () => [paper("M-20 -80C-10 -96 14 -96 24 -80C12 -74 -8 -74 -20 -80Z", papers.danger)] },
   feelers: {
     top: () => [
       pen("M-4 -80C-10 -100 -18 -106 -28 -110M14 -80C20 -100 28 -106 38 -108", papers.ink, 4),
@@ -206,16 +206,16 @@ const marks: Record<string, Mark> = {
     top: () => [
       paper(
         "M-14 -70C-30 -92 -14 -104 -16 -124C2 -114 6 -104 6 -96C12 -102 12 -108 10 -114C28 -98 26 -80 12 -68Z",
-        "#FF9A2B",
+        papers.orange,
       ),
       mark("M-6 -72C-12 -86 -2 -92 -2 -104C8 -94 12 -82 6 -72Z", "#FFE08A"),
     ],
   },
   gems: {
     top: () => [
-      paper("M-26 -70L-34 -96L-18 -108L-6 -94L-8 -74Z", "#8FD9F2"),
+      paper("M-26 -70L-34 -96L-18 -108L-6 -94L-8 -74Z", papers.sky),
       paper("M-4 -76L-4 -104L10 -118L22 -102L18 -74Z", "#B79BF5"),
-      mark("M10 -118L22 -102L18 -74L10 -76Z", "#9B7BEA"),
+      mark("M10 -118L22 -102L18 -74L10 -76Z", papers.violet),
     ],
   },
   moss: {
@@ -301,7 +301,7 @@ const marks: Record<string, Mark> = {
     wings: () => [
       paper(
         "M-8 -50C-24 -96 -74 -112 -94 -90C-94 -62 -60 -46 -12 -44ZM-10 -44C-50 -44 -78 -28 -72 -6C-48 4 -20 -18 -8 -36Z",
-        "#F76BB0",
+        papers.pink,
       ),
       mark(
         "M-16 -54C-34 -84 -66 -94 -82 -84C-78 -66 -54 -54 -20 -50ZM-16 -40C-44 -38 -62 -26 -60 -14C-44 -10 -26 -22 -14 -34Z",
@@ -324,7 +324,7 @@ const marks: Record<string, Mark> = {
   feet: { legs: ({ colour }) => [paper(`${oval(-22, -3, 13, 8)}${oval(24, -3, 14, 8)}`, shade(colour, 0.8))] },
   webbed: {
     legs: () => [
-      paper("M-38 4L-30 -10L-10 -10L-6 4L-14 0L-20 5L-28 0ZM8 4L12 -10L32 -10L42 4L33 0L25 5L17 0Z", "#FF9A2B"),
+      paper("M-38 4L-30 -10L-10 -10L-6 4L-14 0L-20 5L-28 0ZM8 4L12 -10L32 -10L42 4L33 0L25 5L17 0Z", papers.orange),
     ],
   },
   claws: { legs: () => [paper(withMirrored("M14 -8L20 4L24 -8ZM23 -8L30 4L34 -8Z"), cream)] },
@@ -393,7 +393,7 @@ const marks: Record<string, Mark> = {
   },
   maneHair: {
     back: () => [
-      paper("M10 -92C-36 -104 -66 -70 -60 -24C-50 -14 -40 -18 -34 -28Z", "#F76BB0"),
+      paper("M10 -92C-36 -104 -66 -70 -60 -24C-50 -14 -40 -18 -34 -28Z", papers.pink),
       mark("M2 -90C-34 -94 -56 -68 -54 -34C-48 -30 -44 -30 -40 -34C-40 -60 -24 -78 2 -90Z", "#B79BF5"),
     ],
   },

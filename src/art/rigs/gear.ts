@@ -206,45 +206,45 @@ type Row = [shape: keyof typeof weapons, blade: string, accent: string]
 const weaponRows: Record<string, Row> = {
   torch: ["torch", "#FFE08A", "#FF7A2B"],
   wingedSword: ["wingedSword", "#FFE9A8", papers.coral],
-  axe_storm: ["doubleAxe", "#8FD9F2", papers.gold],
+  axe_storm: ["doubleAxe", papers.sky, papers.gold],
   spear_ice: ["spear", "#C6F0FF", papers.blue],
-  staff_fire: ["wingedStaff", "#FF9A2B", papers.danger],
+  staff_fire: ["wingedStaff", papers.orange, papers.danger],
   "wood-stick": ["stick", "#B98556", wood],
-  bo: ["bo", papers.gold, "#EF5148"],
+  bo: ["bo", papers.gold, papers.danger],
   "wood-club": ["club", "#A9744F", "#6B4630"],
   "spiked-bat": ["club", "#8E5B45", steel],
-  trident: ["spear", "#FFC53D", "#22BDB0"],
-  broadsword: ["sword", steel, "#FFC53D"],
-  katana: ["katana", steel, "#EF5148"],
+  trident: ["spear", papers.gold, papers.teal],
+  broadsword: ["sword", steel, papers.gold],
+  katana: ["katana", steel, papers.danger],
   "winged-sword": ["wingedSword", steel, "#FFE3A0"],
-  "rune-sword": ["wingedSword", "#C9B6EE", "#5DBB63"],
-  "relic-blade": ["wingedSword", "#FFE08A", "#FF7A59"],
-  "bow-arrow": ["bow", "#B98556", "#5DBB63"],
-  "high-shot": ["bow", "#5DBB63", "#FFC53D"],
-  "pocket-bow": ["bow", "#9B7BEA", "#FFC53D"],
-  crossbow: ["crossbow", "#8FA3BD", "#EF5148"],
-  "bow-string": ["bow", "#FFC53D", "#EF5148"],
-  "wizard-staff": ["staff", "#B98556", "#8FD9F2"],
-  "crystal-wand": ["crystalStaff", "#FFE3A0", "#F76BB0"],
+  "rune-sword": ["wingedSword", "#C9B6EE", papers.go],
+  "relic-blade": ["wingedSword", "#FFE08A", papers.coral],
+  "bow-arrow": ["bow", "#B98556", papers.go],
+  "high-shot": ["bow", papers.go, papers.gold],
+  "pocket-bow": ["bow", papers.violet, papers.gold],
+  crossbow: ["crossbow", "#8FA3BD", papers.danger],
+  "bow-string": ["bow", papers.gold, papers.danger],
+  "wizard-staff": ["staff", "#B98556", papers.sky],
+  "crystal-wand": ["crystalStaff", "#FFE3A0", papers.pink],
   "bird-scepter": ["wingedStaff", "#FFF1D6", "#4AA5EE"],
-  "orb-wand": ["staff", "#22BDB0", "#FFE08A"],
-  "winged-scepter": ["wingedStaff", "#FFC53D", "#EF5148"],
-  "sharp-axe": ["axe", steel, "#FF9A2B"],
-  "battle-axe": ["doubleAxe", steel, "#EF5148"],
-  "magic-axe": ["doubleAxe", "#C9B6EE", "#8FD9F2"],
-  "fire-axe": ["axe", "#FF7A59", "#FFC53D"],
-  "battered-axe": ["doubleAxe", "#FFC53D", "#9B7BEA"],
-  "thrown-daggers": ["thrown", steel, "#5DBB63"],
+  "orb-wand": ["staff", papers.teal, "#FFE08A"],
+  "winged-scepter": ["wingedStaff", papers.gold, papers.danger],
+  "sharp-axe": ["axe", steel, papers.orange],
+  "battle-axe": ["doubleAxe", steel, papers.danger],
+  "magic-axe": ["doubleAxe", "#C9B6EE", papers.sky],
+  "fire-axe": ["axe", papers.coral, papers.gold],
+  "battered-axe": ["doubleAxe", papers.gold, papers.violet],
+  "thrown-daggers": ["thrown", steel, papers.go],
   "plain-dagger": ["dagger", steel, "#4AA5EE"],
-  stiletto: ["stiletto", "#C9B6EE", "#9B7BEA"],
-  "sacrificial-dagger": ["kris", "#FF9C8A", "#EF5148"],
-  "bone-knife": ["bone", "#FFF1D6", "#FFC53D"],
-  "fairy-wand": ["wand", papers.white, "#FFC53D"],
-  "lunar-wand": ["moonWand", "#9B7BEA", "#FFE08A"],
-  "fire-ring": ["ring", "#FF9A2B", "#EF5148"],
-  "flame-claws": ["claws", "#FFC53D", "#EF5148"],
-  goblet: ["goblet", "#FFC53D", "#E95D6C"],
-  "sun-priest": ["sun", "#FF7A59", "#FFE08A"],
+  stiletto: ["stiletto", "#C9B6EE", papers.violet],
+  "sacrificial-dagger": ["kris", "#FF9C8A", papers.danger],
+  "bone-knife": ["bone", "#FFF1D6", papers.gold],
+  "fairy-wand": ["wand", papers.white, papers.gold],
+  "lunar-wand": ["moonWand", papers.violet, "#FFE08A"],
+  "fire-ring": ["ring", papers.orange, papers.danger],
+  "flame-claws": ["claws", papers.gold, papers.danger],
+  goblet: ["goblet", papers.gold, "#E95D6C"],
+  "sun-priest": ["sun", papers.coral, "#FFE08A"],
 }
 
 const shapeOfWord: [RegExp, keyof typeof weapons][] = [
@@ -269,7 +269,11 @@ export function gearOf(name: string, accent: string = pick(dyes, hash(name))): G
     return { slots: (hats[name] ?? pick(Object.values(hats), hash(name)))(accent) }
   const claws = /^claws-(\d)/.exec(name)
   const [shape, blade, trim] = claws
-    ? (["claws", pick([papers.white, "#FFE08A", "#FF9A2B", "#EF5148"], Number(claws[1]) - 1), papers.ink] as Row)
+    ? ([
+        "claws",
+        pick([papers.white, "#FFE08A", papers.orange, papers.danger], Number(claws[1]) - 1),
+        papers.ink,
+      ] as Row)
     : (weaponRows[name] ?? [shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "sword", steel, accent])
   return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
 }
@@ -305,7 +309,7 @@ const helm = (colour: string, crest: string): Piece => [
 const hats: Record<string, (colour: string) => Record<string, Piece>> = {
   "visored-helm": () =>
     head([
-      ...helm("#B9C4D6", "#EF5148"),
+      ...helm("#B9C4D6", papers.danger),
       paper("M-6 -130L48 -126L44 -94C30 -88 8 -90 -4 -98Z", "#A3B0C6"),
       mark("M6 -118L42 -115L42 -110L6 -112Z", papers.ink),
       mark("M14 -104L18 -104L18 -98L14 -98ZM24 -104L28 -104L28 -98L24 -98ZM34 -103L38 -103L38 -97L34 -97Z", papers.ink),
@@ -313,22 +317,22 @@ const hats: Record<string, (colour: string) => Record<string, Piece>> = {
   "pointy-hat": () =>
     head([
       paper("M-34 -138C-26 -176 -22 -204 -40 -226C-4 -218 26 -186 36 -138Z", "#6E55B5"),
-      mark("M-34 -138C-32 -146 -30 -154 -28 -160C-8 -152 16 -152 30 -158C34 -150 35 -144 36 -138Z", "#FFC53D"),
+      mark("M-34 -138C-32 -146 -30 -154 -28 -160C-8 -152 16 -152 30 -158C34 -150 35 -144 36 -138Z", papers.gold),
       mark("M2 -186L5 -179L12 -178L7 -173L8 -166L2 -170L-4 -166L-3 -173L-8 -178L-1 -179Z", "#FFE08A"),
       paper("M-62 -134C-40 -150 40 -152 64 -136C50 -122 -46 -120 -62 -134Z", "#7E63CB"),
     ]),
   "graduate-cap": () =>
     head([
-      paper("M-40 -146C-38 -122 38 -122 40 -146L34 -168L-34 -168Z", "#3A2E4D"),
+      paper("M-40 -146C-38 -122 38 -122 40 -146L34 -168L-34 -168Z", papers.ink),
       paper("M-60 -164L2 -188L62 -164L0 -142Z", "#4B3D63"),
-      pen("M2 -166L50 -156L50 -128", "#FFC53D", 4),
-      paper("M44 -130L56 -130L58 -108L42 -108Z", "#FFC53D"),
+      pen("M2 -166L50 -156L50 -128", papers.gold, 4),
+      paper("M44 -130L56 -130L58 -108L42 -108Z", papers.gold),
     ]),
   "crested-helmet": () => ({
-    Qx_j_maozi2: [paper("M-8 -182C-60 -190 -76 -140 -60 -96C-50 -120 -40 -140 -14 -150Z", "#EF5148")],
+    Qx_j_maozi2: [paper("M-8 -182C-60 -190 -76 -140 -60 -96C-50 -120 -40 -140 -14 -150Z", papers.danger)],
     Qx_j_maozi: [
-      ...helm("#FFC53D", "#E5A62B"),
-      paper("M-34 -162C-16 -190 26 -192 38 -158C20 -172 -12 -174 -34 -162Z", "#EF5148"),
+      ...helm(papers.gold, "#E5A62B"),
+      paper("M-34 -162C-16 -190 26 -192 38 -158C20 -172 -12 -174 -34 -162Z", papers.danger),
     ],
   }),
   "horned-helm": () =>
@@ -361,7 +365,7 @@ const hats: Record<string, (colour: string) => Record<string, Piece>> = {
       paper("M-42 -146C-16 -136 20 -138 42 -148L42 -136C18 -128 -16 -126 -42 -134Z", "#8C2F2A"),
       ...gem(6, -138, 5, papers.gold),
     ]),
-  barbute: () => head(helm("#6F7FA3", "#8FD9F2")),
+  barbute: () => head(helm("#6F7FA3", papers.sky)),
   crown: () =>
     head([
       paper("M-36 -140L-44 -182L-22 -164L0 -192L22 -164L44 -182L38 -140C20 -132 -18 -132 -36 -140Z", papers.gold),
@@ -412,10 +416,10 @@ const masks: Record<string, Piece> = {
   "carnival-mask": [
     paper(
       "M-8 -132C8 -126 26 -126 44 -134C46 -114 38 -104 26 -106C20 -112 14 -112 8 -106C-6 -102 -12 -114 -8 -132Z",
-      "#F76BB0",
+      papers.pink,
     ),
     mark(`${oval(8, -118, 6, 7)}${oval(27, -118, 5, 7)}`, papers.ink),
-    paper("M40 -128C51 -130 58 -136 60 -146C47 -146 38 -139 36 -130Z", "#FFC53D"),
+    paper("M40 -128C51 -130 58 -136 60 -146C47 -146 38 -139 36 -130Z", papers.gold),
   ],
   "domino-mask": [
     paper("M-10 -126C8 -132 26 -132 42 -127C42 -110 32 -106 22 -111L12 -111C2 -104 -8 -110 -10 -126Z", papers.ink),
@@ -426,7 +430,7 @@ const masks: Record<string, Piece> = {
     pen("M-46 -122L-8 -126", dark, 4),
     paper("M-12 -142L42 -142L42 -104L32 -83L3 -83L-11 -104Z", papers.white),
     paper("M-8 -142L42 -142L40 -106L30 -88L6 -88L-6 -106Z", "#C9743A"),
-    mark("M-8 -142L42 -142L41 -132L-7 -132Z", "#22BDB0"),
+    mark("M-8 -142L42 -142L41 -132L-7 -132Z", papers.teal),
     mark(`${oval(8, -118, 7, 5)}${oval(28, -118, 6, 5)}`, papers.white),
     mark(`${oval(9, -118, 3, 4)}${oval(29, -118, 3, 4)}`, papers.ink),
     mark("M6 -102L30 -102L26 -95L22 -100L18 -94L14 -100L10 -95Z", papers.white),
@@ -441,7 +445,7 @@ const masks: Record<string, Piece> = {
   ],
   "mecha-mask": [
     paper("M-10 -134L42 -134L44 -112L34 -92L4 -92L-8 -110Z", "#8FA3BD"),
-    paper("M-4 -126L42 -126L40 -112L-2 -112Z", "#22BDB0"),
+    paper("M-4 -126L42 -126L40 -112L-2 -112Z", papers.teal),
     mark("M2 -123L20 -123L14 -115L0 -115Z", "#B6F3EC"),
     mark("M8 -104L30 -104L30 -101L8 -101ZM10 -98L28 -98L28 -95L10 -95Z", papers.ink),
   ],

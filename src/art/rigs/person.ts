@@ -165,7 +165,7 @@ const dresses: [words: string, dress: Dress][] = [
     "mage wizard witch fashi priest sage",
     {
       cloth: papers.violet,
-      leather: "#FFC53D",
+      leather: papers.gold,
       hair: "#B7B2C6",
       weapon: "wizard-staff",
       hat: "pointy-hat",
@@ -178,7 +178,7 @@ const dresses: [words: string, dress: Dress][] = [
     "bandit thief rogue robber raider",
     {
       cloth: "#8A6F8E",
-      hair: "#3A2E4D",
+      hair: papers.ink,
       weapon: "plain-dagger",
       hat: "band",
       mask: "domino-mask",
@@ -192,8 +192,8 @@ const dresses: [words: string, dress: Dress][] = [
     "captain pirate chief general",
     {
       cloth: "#C8473F",
-      leather: "#3A2E4D",
-      hair: "#3A2E4D",
+      leather: papers.ink,
+      hair: papers.ink,
       weapon: "katana",
       hat: "feather",
       beard: true,
@@ -203,11 +203,11 @@ const dresses: [words: string, dress: Dress][] = [
   ],
   [
     "knight guard paladin",
-    { cloth: "#7C8BA8", weapon: "broadsword", hat: "visored-helm", cape: "#EF5148", armour: true, angry: true },
+    { cloth: "#7C8BA8", weapon: "broadsword", hat: "visored-helm", cape: papers.danger, armour: true, angry: true },
   ],
   [
     "king queen prince princess",
-    { cloth: "#C8473F", leather: "#FFC53D", hat: "crown", weapon: "orb-wand", robe: true, cape: "#9F6AEE" },
+    { cloth: "#C8473F", leather: papers.gold, hat: "crown", weapon: "orb-wand", robe: true, cape: "#9F6AEE" },
   ],
   [
     "witch",
@@ -217,7 +217,7 @@ const dresses: [words: string, dress: Dress][] = [
     "scholar",
     {
       cloth: "#2F6B5E",
-      leather: "#FFC53D",
+      leather: papers.gold,
       hat: "graduate-cap",
       weapon: "orb-wand",
       robe: true,
