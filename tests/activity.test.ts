@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { ActivityState } from "../src/config/contract/activities"
 import { editionsOf, planOf } from "../world/activities"
 import { client, enterEachTest, play, player } from "./harness/game"
 
@@ -12,7 +13,7 @@ beforeEach(async () => {
 })
 
 const cache = () => client.realm.ISN("ActivityDataCache")
-const stateOf = (type: number) => cache().GetActivityInfo(type)?.state ?? 0
+const stateOf = (type: number) => cache().GetActivityInfo(type)?.state ?? ActivityState.Null
 
 it("starts any event for any number of days, announces it, and ends it", async () => {
   const round = () => cache().GetActivityInfo(OPTION_GIFT)!.round

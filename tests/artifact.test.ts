@@ -1,5 +1,6 @@
 import { expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
+import { SkillState } from "../src/battle/skill/Skill"
 import { upgradedGem } from "../src/config/gemExp"
 import type { Label } from "../src/engine/components/Label"
 import { give, reward } from "../world/economy"
@@ -35,9 +36,9 @@ it("tries out an artifact in a fight, unlocks it, raises the artifact level and 
   tap(client, `${skills}/btnAuto`)
   const { skin_skill } = realm.configArtifact_skin.getDataByKeys("artifact_id", 101, "skin_level", 1)!
   const skill = () => realm.battleMain.mainCtr!.player!.data.getSkill(skin_skill[0]![0])!
-  await play.until("the skill to be ready", () => skill().state === 0)
+  await play.until("the skill to be ready", () => skill().state === SkillState.Ready)
   tap(client, `${skills}/slot1`)
-  await play.until("the cast", () => skill().state !== 0)
+  await play.until("the cast", () => skill().state !== SkillState.Ready)
   realm.battleMain.quit()
   await play.until("the reopened window", () => isShown(client, page) && cache.prviewId === 0)
 

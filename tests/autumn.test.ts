@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, close, enterEachTest, opened, owned, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
@@ -18,7 +19,10 @@ beforeEach(async () => {
 /** Starts the festival and opens its hub. */
 const visit = async () => {
   play.world.command(player, `event ${FESTIVAL} 7`)
-  await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(FESTIVAL)?.state === 2)
+  await play.until(
+    "the opening",
+    () => client.realm.ISN("ActivityDataCache").GetActivityInfo(FESTIVAL)?.state === ActivityState.Open,
+  )
   client.realm.ISN("MainViewModel").openEvent(FESTIVAL)
   await opened("ActivityAutumnView")
 }
@@ -116,7 +120,7 @@ it("accepts one answer per riddle", async () => {
   await visit()
   await enter("btnRiddles", "ActivityAutumnRiddlesView")
   const riddles = view("ActivityAutumnRiddlesView")
-  const answers = () => player.edition("autumnRiddles", 35).answers
+  const answers = () => player.edition("autumnRiddles", ActivityType.AutumnRiddles).answers
   // The second riddle is still locked: the tap doesn't select it.
   tap(client, `${riddles}/slips/view/content/1`)
   tap(client, `${riddles}/answers/answer1`)

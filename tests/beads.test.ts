@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import type { Sprite } from "../src/engine/components/Sprite"
 import { PITCH, placeOf } from "../src/game/activity/halloween/beadLayout"
 import { CELLS, refill, runsOf, SIDE, targetOf } from "../src/game/activity/halloween/beads"
@@ -117,11 +118,11 @@ it("wins a chapter with many runs, and loses it without any", async () => {
   expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(false)
 
   // The swap that clears the most beads usually beats the weak monsters of the first chapter in time.
-  for (let round = 0; round < 4 && !play.player.edition("beads", 52).stars[1]; round++) {
+  for (let round = 0; round < 4 && !play.player.edition("beads", ActivityType.HalloweenGame).stars[1]; round++) {
     await finish(swaps => swaps.reduce((best, swap) => (swap.count > best.count ? swap : best)))
     tap(client, `${result}/imgMask`)
     await play.run(0.5)
   }
-  expect(play.player.edition("beads", 52).stars[1]).toBeGreaterThan(0)
+  expect(play.player.edition("beads", ActivityType.HalloweenGame).stars[1]).toBeGreaterThan(0)
   expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(true)
 })

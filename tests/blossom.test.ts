@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, enterEachTest, opened, owned, play, player, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -63,7 +64,7 @@ it("opens from its icon, draws ten prizes on the wheel, and sells goods in its s
   await play.until("the next prize", () => captionsShown().length === 2, 6)
   expect(captionsShown()).toEqual(["Yours within 1000 draws", "Sure by draw 1000"])
   // After the guaranteed draw, a fixed caption replaces the number.
-  const draws = client.realm.ISN("HorseCarnivalDataCache").getInfo(5002)
+  const draws = client.realm.ISN("HorseCarnivalDataCache").getInfo(ActivityType.SakuraTurn)
   draws.count = 100
   await play.until("the grand prize", () => captionsShown()[0] === "The grand prize", 20)
   draws.count = 0

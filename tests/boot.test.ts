@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { dirname, join } from "node:path"
 import { afterEach, expect, it, vi } from "vitest"
+import { Texts } from "../build/generated/texts"
 import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import { readPack, writePack } from "../src/config/pack"
 import { clientDir } from "../tools/files"
@@ -41,14 +42,14 @@ it("loads tables, protocol and texts, and restarts in another language", async (
   await play.until("the game is ready for the login", isReady)
   expect(languageOf(client)).toBe("Language")
   expect(client.realm.GlobalDefine.FULL_VERSION).toBe(manifestNow().version)
-  const justNow = client.realm.GetLanguage(200007)
+  const justNow = client.realm.GetLanguage(Texts.JustNow)
   expect(justNow).not.toMatch(/^Empty|^$/)
 
   tap(client, `${screen}/LanguageBtn`)
   tap(client, `${screen}/LanguageNone/scrollList/view/content/item5`)
   tap(client, `${screen}/LanguageNone/NoticeTips/dialog/content/buttons/btnEnsure`)
   await play.until("the game is ready in German", () => languageOf(client) === "Sprache" && isReady())
-  expect(client.realm.GetLanguage(200007)).not.toBe(justNow)
+  expect(client.realm.GetLanguage(Texts.JustNow)).not.toBe(justNow)
 })
 
 it("restarts in the newer version of its release channel", async () => {

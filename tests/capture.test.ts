@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { CombatType } from "../src/config/contract/capture"
 import { captivesOf, captivityOf, masterOf } from "../world/capture/captivity"
 import { capture } from "../world/capture/custody"
 import { leaveDuel } from "./harness/duel"
@@ -86,7 +87,7 @@ it("captures a character, replays the fight, names the captive, collects the inc
   await press(yes)
   await play.until("the empty tower", () => isShown(client, `${manage}/board/empty`))
   // A freed captive can't be captured again for a while.
-  client.realm.ISN("SlaveControl").reqCaptureSlaveCombat(1, captive!.id)
+  client.realm.ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, captive!.id)
   await play.run(1)
   expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])
 })

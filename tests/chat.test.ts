@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
+import { ViewType } from "../src/game/people/chat/ChatDefine"
 import type { Player } from "../world/Player"
 import { enterAs, isRunning } from "./harness/enter"
 import { client as anna, enterEachTest, play, player, press } from "./harness/game"
@@ -224,7 +225,7 @@ it("posts the pending card instead of a text", async () => {
   play.world.command(players.anna, "channel 6")
   await play.run(0.3)
   const team = { contentType: 3, linkType: 3, cacheData: { level: 1, teamID: 1 }, showString: "[My team]" }
-  await open(anna, 0, undefined, team)
+  await open(anna, ViewType.Cross, undefined, team)
   tap(anna, `${line}/sendBtn`)
   await play.run(0.5)
   expect([textOf(anna, `${line}/inputField`), said(anna)]).toEqual(["", []])

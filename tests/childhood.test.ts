@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { ActivityState } from "../src/config/contract/activities"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, opened, play, player, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -25,7 +26,7 @@ const iconState = () => {
 it("updates the icon on the main screen when the event is announced, opens, closes and ends", async () => {
   expect(iconState()).toBeUndefined()
   play.world.command(player, "event 45 2 1")
-  await play.until("the announcement", () => activity()?.state === 1)
+  await play.until("the announcement", () => activity()?.state === ActivityState.Preview)
   await play.run(1)
   const name = "Kids' Day"
   expect(iconState()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
@@ -51,7 +52,7 @@ it("updates the icon on the main screen when the event is announced, opens, clos
   client.realm.uiMgr.close("ActivityChildhoodStoreView")
 
   await play.run(2 * DAY, 600)
-  await play.until("its closing show", () => activity()?.state === 3, 900)
+  await play.until("its closing show", () => activity()?.state === ActivityState.EndShow, 900)
   tap(client, `${hub}/btnWheel`)
   await play.run(1)
   expect(isShown(client, view("ActivityChildhoodTurnView"))).toBe(false)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { Texts } from "../build/generated/texts"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { client, collectTips, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
@@ -176,7 +177,7 @@ it("shows the first three ranks on the podium, with a placeholder for missing on
   expect(textOf(client, `${view}/content/mainRank/rank1/score`)).toContain("200.0K")
   await open("CommonRankView", block(2))
   await play.run(0.2)
-  expect([names(), rows()]).toEqual([["No. 1", "No. 2", client.realm.GetLanguage(200038)], 0])
+  expect([names(), rows()]).toEqual([["No. 1", "No. 2", client.realm.GetLanguage(Texts.NobodyYet)], 0])
   expect(isShown(client, `${view}/content/meRank/no_rank`)).toBe(true)
 })
 

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
 import { ChapterType } from "../src/battle/enums"
+import { ActivityType } from "../src/config/contract/activities"
+import { SceneKind } from "../src/config/contract/realmWar"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { amountOf } from "../world/economy"
 import { guildsIn } from "../world/guilds/guilds"
@@ -65,7 +67,10 @@ async function goTo(realm: number, who = client): Promise<void> {
   await play.until("the map", () => isShown(who, `${view("CrossWarEnterMapView")}/btnEnter`))
   await play.run(0.5)
   tap(who, `${view("CrossWarEnterMapView")}/btnEnter`)
-  await play.until("the landing map", () => sceneOf(who).currenSceneType === 1 && isShown(who, `${hud}/sendPanel`))
+  await play.until(
+    "the landing map",
+    () => sceneOf(who).currenSceneType === SceneKind.Select && isShown(who, `${hud}/sendPanel`),
+  )
   await play.run(1)
 }
 
@@ -166,7 +171,9 @@ it("lets players of two servers fight, and revives the loser after a wait", asyn
   await play.until("the duel on both screens", () => [client, other].every(who => !isShown(who, hud)))
   await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
   await play.until("the defeat", () => isShown(client, defeat))
-  expect([heroOf(client)!.state, heroOf(other)!.state, rival.edition("crossWar", 33).kills]).toEqual([DEAD, NORMAL, 1])
+  expect([heroOf(client)!.state, heroOf(other)!.state, rival.edition("crossWar", ActivityType.CrossWar).kills]).toEqual(
+    [DEAD, NORMAL, 1],
+  )
   // A defeat costs idle rewards, but never more than there are.
   expect(player.data("crossWar").idle).toBe(0)
 
@@ -247,7 +254,7 @@ it("leaves a map that is closed before it has arrived", async () => {
 it("opens the preview of a war once per round", async () => {
   const { realm } = client
   const preview = () => isShown(client, "UIRoot/TopView/CrossWarPreview")
-  const war = realm.ISN("ActivityDataCache").GetActivityInfo(33)!
+  const war = realm.ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)!
   Object.assign(war, { round: war.round + 1 })
   realm.ISN("CrossWarControl").checkShowPreview()
   // The next update arrives before the preview has opened.
@@ -286,7 +293,7 @@ it("shows the last reward range without an end", async () => {
 
 it("mails the rewards of all rank lists after the war", async () => {
   play.world.answer(player, "cross_war.cross_war_info_c2s", {})
-  player.edition("crossWar", 33).score = 5
+  player.edition("crossWar", ActivityType.CrossWar).score = 5
   for (let day = 0; day < 6; day++) {
     play.time.now += DAY * 1000
     play.world.tick()

@@ -1,4 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
+import { Texts } from "../build/generated/texts"
+import { DrawPool } from "../src/config/contract/draws"
 import { client, collectTips, enterEachTest, inBag, play } from "./harness/game"
 import { isShown, question, tap, textOf, yes } from "./harness/screen"
 
@@ -38,7 +40,7 @@ it("draws skills, asks before paying for missing items in diamonds, and levels u
   await say(`add ${scroll} 57`)
   await say(`add ${diamonds} 1000`)
   const page = await openMachine()
-  const pool = () => client.realm.ISN("DrawModel").getPool(1)!
+  const pool = () => client.realm.ISN("DrawModel").getPool(DrawPool.Skills)!
   const skills = () =>
     [...client.realm.ISN("BagModel").getGoodsInfos().values()].filter(
       ({ goods_gtid }) => client.realm.configGoods.getDataByKey(goods_gtid)?.type === 3,
@@ -74,5 +76,5 @@ it("shows an error if the player can't pay", async () => {
   await play.until("the question", () => isShown(client, question))
   tap(client, yes)
   await play.run(0.3)
-  expect(tips).toEqual([client.realm.GetLanguage(200240)])
+  expect(tips).toEqual([client.realm.GetLanguage(Texts.YouCantAffordThat)])
 })

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { Sprite } from "../src/engine/components/Sprite"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
@@ -14,7 +15,10 @@ beforeEach(async () => {
 /** Opens a pool by its icon. */
 const visit = async (type: number, name: ViewName) => {
   play.world.command(player, `event ${type} 5`)
-  await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === 2)
+  await play.until(
+    "the opening",
+    () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open,
+  )
   client.realm.ISN("MainViewModel").openEvent(type)
   await opened(name)
   return view(name)
@@ -83,7 +87,7 @@ it("lists chances without the limited prizes that are used up", async () => {
   const shares: (string | undefined)[] = []
   for (const won of wins) {
     player.data("drawPools")[5]!.won = won
-    client.realm.ISN("HorseCarnivalControl").send_24_16(5)
+    client.realm.ISN("HorseCarnivalControl").send_24_16(ActivityType.HorseCarnival)
     await play.run(0.5)
     tap(client, `${pool}/rates`)
     await opened("HorseCarnivalTipsView")

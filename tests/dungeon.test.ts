@@ -1,5 +1,7 @@
 import { expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { ChapterType } from "../src/battle/enums"
+import { SkillState } from "../src/battle/skill/Skill"
 import { MailKind } from "../src/config/contract/mail"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { passLevel } from "../world/trials"
@@ -17,7 +19,8 @@ const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/cont
 const info = "UIRoot/NormalView/DungeonInfoView"
 const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
 const isOpen = (name: string) => !!client.realm.uiMgr.findOpenView(name)
-const isAtHome = () => client.realm.battleMain.data.chapterType === 1 && isShown(client, `${main}/subRoots`)
+const isAtHome = () =>
+  client.realm.battleMain.data.chapterType === ChapterType.Main && isShown(client, `${main}/subRoots`)
 
 /** Opens the first dungeon of the list. */
 async function openMint(): Promise<void> {
@@ -43,15 +46,16 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
   const before = player.saved.goods[GOLD] ?? 0
   const { battleMain } = client.realm
   tap(client, `${info}/panel/buttons/btnFight`)
-  await play.until("the fight", () => battleMain.data.chapterType === 2 && isShown(client, skills))
+  await play.until("the fight", () => battleMain.data.chapterType === ChapterType.Coin && isShown(client, skills))
   // Casts manually. The server repeats the fight with the same casts before it gives the reward.
   tap(client, `${skills}/btnAuto`)
-  await play.until("a skill", () => battleMain.mainCtr!.player!.data.skillList![0]!.state === 0)
+  await play.until("a skill", () => battleMain.mainCtr!.player!.data.skillList![0]!.state === SkillState.Ready)
   tap(client, `${skills}/slot1`)
   await play.run(0.2)
   expect(battleMain.curRecord).toMatchObject({ manual: true, collects: [{ id: battleMain.mainCtr!.player!.unitId }] })
   await play.until("the reward", () => isOpen("GoodsGetView"), 90)
-  const reward = client.realm.chapterDataCache.getConfig(2)!.getDataByList("index", 1)![0]!.reward![0]![1]!
+  const reward = client.realm.chapterDataCache.getConfig(ChapterType.Coin)!.getDataByList("index", 1)![0]!
+    .reward![0]![1]!
   expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])
   await play.until("the main chapter", isAtHome)
 
@@ -168,7 +172,7 @@ it("fights the world boss twice a day, and receives rewards for the total damage
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   const { damage, goals } = player.data("worldBoss")
   expect([damage > 10_000, goals > 0]).toEqual([true, true])
-  ISN("DungeonControl").reqDungeonBattleStart(13, 1)
+  ISN("DungeonControl").reqDungeonBattleStart(ChapterType.WorldBoss, 1)
   battleMain.enterChapter()
   await play.run(3)
   expect([battleMain.data.chapterType, player.data("worldBoss").times]).toEqual([1, 2])

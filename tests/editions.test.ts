@@ -42,9 +42,9 @@ const winners: Readonly<Record<number, (hero: Player) => void>> = {
       (hero: Player) => void addPassExperience(hero, pass, 1e6),
     ]),
   ),
-  25: hero => update(hero.edition("partners", 21), { got: 1e6 }),
-  26: hero => update(hero.edition("partners", 21), { given: 1e6 }),
-  72: hero => update(hero.edition("sevenTrial", 72), { best: 1e30 }),
+  25: hero => update(hero.edition("partners", ActivityType.Qixi), { got: 1e6 }),
+  26: hero => update(hero.edition("partners", ActivityType.Qixi), { given: 1e6 }),
+  72: hero => update(hero.edition("sevenTrial", ActivityType.SevenBoss), { best: 1e30 }),
 }
 
 it("mails one prize to the winner of every ranked event, in each edition", async () => {

@@ -1,5 +1,7 @@
 import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
+import { FigurePart } from "../src/config/contract/equipment"
+import { EquipQuality } from "../src/game/hero/equip/EquipDefine"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterEachTest, inBag, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
@@ -99,7 +101,7 @@ it("shows a new piece and other goods from the box, also over another window", a
 
 it("holds back pieces from automatic opening while another window is open, until the player taps the box", async () => {
   await say("level 20", "box 12", `add ${box} 20`)
-  client.realm.ISN("EquipDataCache").openCondition = { quality: 1, attr: [] }
+  client.realm.ISN("EquipDataCache").openCondition = { quality: EquipQuality.WHITE, attr: [] }
   model().setAutoOpen(true)
   model().tryAutoMultiOpenBox()
   client.realm.uiMgr.openView("DungeonDefeatView")
@@ -234,7 +236,7 @@ it("pauses for pieces that match the conditions, and resumes when they are sold"
 it("never automatically sells pieces that match the conditions, even if they were received earlier", async () => {
   await say("level 20", "box 12", `add ${box} 20`)
   const cache = client.realm.ISN("EquipDataCache")
-  cache.openCondition = { quality: 10, attr: [] }
+  cache.openCondition = { quality: EquipQuality.GILT, attr: [] }
   model().setAutoOpen(true)
   model().tryAutoMultiOpenBox()
   // A piece from another source is received during the round.
@@ -355,7 +357,7 @@ it("hides a hat with the hidden look", async () => {
   tap(client, `${cells}/1`)
   tap(client, `${view("EquipFigureView")}/stage/chosen/btnUse`)
   await play.until("no hat", () => model().getEquipFigureByLocation(2) === -1)
-  expect(model().getShowEquipCfgIdByLocation(2)).toBe(0)
+  expect(model().getShowEquipCfgIdByLocation(FigurePart.Head)).toBe(0)
   expect(part(client, `${cells}/0`, "interactable")).toBeTruthy()
 })
 

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { CardMove } from "../src/config/contract/fate"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
 import { client, enterEachTest, play, player, press } from "./harness/game"
@@ -162,7 +163,7 @@ it("never wears two cards together that exclude each other", async () => {
   await play.until("the star", () => cache.GetWearPos(star!.id) === 1)
   expect([cache.CheckSameUseType(moon!.id), cache.canWear(moon!)]).toEqual([1, false])
   // No screen sends this request.
-  control.send_35_2(0, 2, moon!.id)
+  control.send_35_2(CardMove.PutOn, 2, moon!.id)
   await play.run(1)
   expect(cache.GetWearPos(moon!.id)).toBeNull()
   await wear(moon)

@@ -3,6 +3,7 @@ import { type Event, event } from "../src/base/event"
 import { partsOfLevel, wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType, EventDefine, RecordSource, RunState, UnityType } from "../src/battle/enums"
+import { SceneKind } from "../src/config/contract/realmWar"
 import type { Camera } from "../src/engine/components/Camera"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Label } from "../src/engine/components/Label"
@@ -410,11 +411,11 @@ it.each([
   const { battleMain, chapterDataCache, ISN, normalEvent } = client.realm
   const sent: number[][] = []
   const [scene, control] = [ISN("CrossWarSceneDataCache"), ISN("CrossWarSceneControl")]
-  scene.currenSceneType = 2
+  scene.currenSceneType = SceneKind.Battle
   normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
   control.reqBattleResult = (...values) => void sent.push(values)
   stops.push(() => {
-    scene.currenSceneType = 0
+    scene.currenSceneType = SceneKind.None
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
     Reflect.deleteProperty(control, "reqBattleResult")
   })
@@ -512,7 +513,7 @@ describe("FightControl", () => {
     battleMain.goHome()
     expect(fights.requestReplay(Arena, () => {})).toBe(true)
     await play.run(FRAME)
-    fights.replay(Arena, { code: 3, seed: 0, winner_id: 0, source: 0 })
+    fights.replay(Arena, { code: 3, seed: 0, winner_id: 0, source: RecordSource.default })
     await play.run(0.7)
     expect([battleMain.data.chapterType, started.length]).toEqual([ChapterType.Main, 1])
   })

@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { ActivityType } from "../src/config/contract/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
@@ -66,7 +67,7 @@ it("ends a flight at the first collision, and stores the best score", async () =
     "0",
     false,
   ])
-  expect(play.player.edition("flappy", 118).best).toBeGreaterThanOrEqual(12)
+  expect(play.player.edition("flappy", ActivityType.FrogFlappy).best).toBeGreaterThanOrEqual(12)
 })
 
 it("wins a level by hitting the enemies, loses it without, and unlocks the next level on the next day", async () => {
@@ -112,7 +113,7 @@ it("wins a level by hitting the enemies, loses it without, and unlocks the next 
   await defend(true)
   expect(isShown(client, `${result}/card/win`)).toBe(true)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThan(20)
-  expect(play.player.edition("pond", 113).held).toEqual([1])
+  expect(play.player.edition("pond", ActivityType.FrogGame).held).toEqual([1])
   tapBeside(client, `${result}/card`)
   await play.run(0.5)
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)

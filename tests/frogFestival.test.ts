@@ -116,7 +116,7 @@ it("pays tasks of the hammer game once, rewards hidden finds, and ranks players 
   client.realm.ISN("ActivityFrogDataCache").noteVisit("froggame")
   await enter("btnGame", "ActivityFrogGameMainView")
   const pond = view("ActivityFrogGameMainView")
-  player.edition("pond", 113).held = [1, 2]
+  player.edition("pond", ActivityType.FrogGame).held = [1, 2]
   await play.until("something to claim", () => isShown(client, `${pond}/btnTask/red`))
   tap(client, `${pond}/btnTask`)
   await opened("ActivityFrogGameTaskView")
@@ -135,7 +135,7 @@ it("pays tasks of the hammer game once, rewards hidden finds, and ranks players 
     .entries()) {
     play.time.advance(i ? 2 * DAY * 1000 : 0)
     await play.run(1)
-    client.realm.ISN("EventFinds").send_24_52(112)
+    client.realm.ISN("EventFinds").send_24_52(ActivityType.FrogFind)
     await play.run(0.5)
     client.realm.uiMgr.openNamed(system_view)
     await opened("ActivityFindIcon")

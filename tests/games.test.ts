@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { event } from "../src/base/event"
 import type { Point } from "../src/base/V2"
+import { SmallGame } from "../src/game/games/center/GameCenterDefine"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -57,7 +58,7 @@ it("opens the snake game from the menu and pays its reward once, also after a lo
   player.session!.cut()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
   expect(player.saved.goods[DIAMONDS]).toBe(owned + 80)
-  expect(realm.ISN("GameCenterModel").getRewardInfo(4)?.status).toBe(2)
+  expect(realm.ISN("GameCenterModel").getRewardInfo(SmallGame.Snake)?.status).toBe(2)
 })
 
 it("wins and loses each level of the jumping game by its own rule, and pauses while reconnecting", async () => {

@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY, MINUTE } from "../src/base/seconds"
+import { ADS_TYPE } from "../src/config/contract/ads"
+import { CardType } from "../src/config/contract/privileges"
 import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
 import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
 import { client, close, enterEachTest, play, player } from "./harness/game"
@@ -77,9 +79,9 @@ it("removes offers when their time is over, and sells an expired card again", as
   await play.run(6 * 3600, 600)
   await play.until("the end of the first", () => !shop.GetPayGiftInfo(10501), 1200)
   shop.Pay(20001)
-  await play.until("the card", () => client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(1))
+  await play.until("the card", () => client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(CardType.Month))
   play.world.command(player, "card 1 0")
-  await play.until("its end", () => !client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(1))
+  await play.until("its end", () => !client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(CardType.Month))
   expect(shop.CheckSoldOut(20001)).toBe(false)
 })
 
@@ -101,7 +103,7 @@ it("turns the wheel once for free, then for an ad, and highlights the won prize"
   await rest()
   // The ad gives one turn and starts no other ad.
   await play.run(10)
-  expect(client.realm.ISN("AdModel").getAdWatchCount(13)).toBe(1)
+  expect(client.realm.ISN("AdModel").getAdWatchCount(ADS_TYPE.AD_TURNTABLE)).toBe(1)
 
   // After the cooldown the ad button appears without reopening the view.
   client.realm.uiMgr.close("RouletteView")

@@ -2,10 +2,11 @@ import { beforeEach, expect, it } from "vitest"
 import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { Channel, ChatContentType } from "../src/config/contract/chat"
-import { GuildSetting } from "../src/config/contract/guild"
+import { GuildSetting, HelpType } from "../src/config/contract/guild"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
+import { ViewType } from "../src/game/people/chat/ChatDefine"
 import { publish } from "../world/features/chat"
 import { guildOf } from "../world/guilds/guilds"
 import { huntBoard, recordsIn } from "../world/guilds/huntRecords"
@@ -195,7 +196,7 @@ it("requests help with a timer, and helps other members", async () => {
   await play.until("the help for all", () => dataOf(anna).dailyHelpCount >= 2)
 
   // Help can be requested again after the timer has ended early.
-  const isAsked = () => dataOf(anna).IsAskHelp(2, 1)
+  const isAsked = () => dataOf(anna).IsAskHelp(HelpType.Science, 1)
   expect(isAsked()).toBe(true)
   update(player.data("science"), { doing: 0, etime: 0 })
   await play.until("the end of the request", () => !isAsked())
@@ -320,7 +321,7 @@ it("rewards a right quiz answer in the chat, and shows the dice rewards when the
   const { realm } = anna
   play.world.command(player, "guild Origami")
   await play.run(2)
-  realm.uiMgr.openView("ChatView", 3)
+  realm.uiMgr.openView("ChatView", ViewType.Guild)
   await play.until("the chat", () => isShown(anna, view("ChatView")))
   play.world.command(player, "quiz")
   const content = realm.uiMgr.getView("ChatView")!.need("container/content/chatContentView")

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest"
 import { DAY } from "../src/base/seconds"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
+import { ChapterType } from "../src/battle/enums"
 import { guildOf } from "../world/guilds/guilds"
 import { recordsIn } from "../world/guilds/huntRecords"
 import { client, enterEachTest, logInAgain, play, player, press } from "./harness/game"
@@ -133,7 +134,7 @@ it("pays players for taking part if the boss falls within seconds", async () => 
 it("removes players who have left the guild from the camp and from the fight", async () => {
   const { ISN, battleMain, uiMgr } = client.realm
   const isHunting = () => battleMain.data.chapterType === HUNT
-  const isAtHome = () => battleMain.data.chapterType === 1 && !uiMgr.findOpenView("MultiWaitView")
+  const isAtHome = () => battleMain.data.chapterType === ChapterType.Main && !uiMgr.findOpenView("MultiWaitView")
   for (const [where, isThere] of [
     ["camp", () => uiMgr.findOpenView("MultiWaitView")],
     ["fight", isHunting],

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { GvGRoadStatus } from "../src/config/contract/guildWar"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
 import { guildOf, guildsIn, removeMember } from "../world/guilds/guilds"
 import { isLedByBot } from "../world/guilds/joining"
@@ -178,7 +179,7 @@ it("shows a lost battle, replays its duels, and restores the result after a new 
 
   client.close()
   await logInAgain()
-  await play.until("the war", () => client.realm.ISN("GvGDataCache").status === 0)
+  await play.until("the war", () => client.realm.ISN("GvGDataCache").status === GvGRoadStatus.OwnBroken)
   noErrors()
 }, 120_000)
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { skipToDay } from "../world/activities"
 import { leaveDuel } from "./harness/duel"
@@ -94,7 +95,12 @@ it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", 
 
 it("shows the gift pack before the start, with its first day in place of the price", async () => {
   play.world.command(player, `event ${FESTIVAL} 7 1`)
-  await play.until("the announcement", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(55)?.state === 1)
+  await play.until(
+    "the announcement",
+    () =>
+      client.realm.ISN("ActivityDataCache").GetActivityInfo(ActivityType.HalloweenGift)?.state ===
+      ActivityState.Preview,
+  )
   await enter("btnGift2", "ActivityHalloweenGiftView")
   const pack = `${view("ActivityHalloweenGiftView")}/scroll/view/content/0/pack`
   expect([isShown(client, `${pack}/btnBuy`), textOf(client, `${pack}/txtOpens`)]).toEqual([
@@ -123,7 +129,7 @@ it("keeps its den and group purchases apart from those of another open event, up
   const { hunts } = player.data("thieves")
   expect([owned(SWEET), hunts[50]?.tricks.length, hunts[121]]).toEqual([103, 1, undefined])
   const dens = client.realm.ISN("EventDens")
-  expect([dens.getPvpRed(50), dens.getPvpRed(121)]).toEqual([1, 0])
+  expect([dens.getPvpRed(ActivityType.HalloweenPvp), dens.getPvpRed(ActivityType.RobCasePvp)]).toEqual([1, 0])
   await close("GoodsGetView", "ActivityHalloweenPvpView")
 
   play.world.command(player, `add ${DIAMOND} 1000`)

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
 import { client, enterEachTest, play, player, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -114,7 +115,7 @@ it("awakens imprints, makes the last transfer, and converts spare stones into sp
   client.realm.netManager.send("goods.goods_info_c2s", {})
   client.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.3)
-  client.realm.ISN("MainViewModel").TryJumpToMainViewPanel(1, 16)
+  client.realm.ISN("MainViewModel").TryJumpToMainViewPanel(1, PanelTabType.Role_Awake)
   const awake = `${panel}/RoleAwakeView/view`
   await shown(`${awake}/foot/awake/btnAwake`)
   for (let i = 0; i < 6; i++) {

@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { grid, levels, solutions } from "../content/sakura/levels"
+import { ActivityType } from "../src/config/contract/activities"
 import { type Fitting, type Flows, flowThrough, isLamp, Light, type Pipe } from "../src/game/activity/sakura/pipes"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -81,7 +82,7 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
     "the next puzzle",
     () => isShown(client, `${list}/prize/state/imgUndone`) || isShown(client, `${list}/prize/state/imgReceived`),
   )
-  expect(play.player.edition("lamps", 5004).stars).toEqual({ 1: 1 })
+  expect(play.player.edition("lamps", ActivityType.SakuraGame).stars).toEqual({ 1: 1 })
   // The second puzzle opens on the second day.
   tap(client, `${list}/scroll/view/content/1`)
   expect(textOf(client, `${list}/scroll/view/content/1/txtChapter`)).toBe("2")
@@ -96,7 +97,10 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
   tap(client, level(2))
   expect(isShown(client, `${level(2)}/imgSelect`)).toBe(true)
   play.world.command(play.player, "event 2007 5")
-  await play.until("the other event", () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(2007))
+  await play.until(
+    "the other event",
+    () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(ActivityType.AccRechargeTotal2),
+  )
   await play.run(1)
   expect(isShown(client, `${level(2)}/imgSelect`)).toBe(true)
 })

@@ -1,7 +1,9 @@
 import { expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import mainTasks from "../content/tasks/Main_task"
+import { ChapterType } from "../src/battle/enums"
 import { OpenFunction } from "../src/config/contract/functions"
+import { IdleType } from "../src/config/contract/idle"
 import { Privilege } from "../src/config/contract/privileges"
 import { chapterPart } from "../src/config/Tables"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
@@ -34,11 +36,11 @@ it("opens unlocked panels by tap and from code", async () => {
   expect(mineDot()).toBe(0)
 
   // Buttons that unlock during a fight are shown when the main screen returns.
-  realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, 2, true)
+  realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Coin, true)
   player.saved.goods[EXPERIENCE] = GROWN_UP
   await play.run(2)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(false)
-  realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, 2, false)
+  realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Coin, false)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(true)
   expect(mineDot()).toBe(1)
   const jumps: [tab: number, sub: number | undefined, shown: number, events: string[]][] = [
@@ -147,7 +149,7 @@ it("pays the idle rewards for an absence once", async () => {
   tap(client, `${view("GoodsGetView")}/root/btnClose`)
   await play.run(1)
   expect(isShown(client, view("IdleRewardView"))).toBe(false)
-  client.realm.ISN("IdleControl").reqClaim(0)
+  client.realm.ISN("IdleControl").reqClaim(IdleType.Offline)
   await play.run(1)
   expect(gold() - after).toBeLessThan((after - before) / 10)
 })

@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { ActivityType } from "../src/config/contract/activities"
 import { cellAt } from "../src/game/activity/mining/shaft"
 import { enterAs } from "./harness/enter"
 import { collectTips } from "./harness/game"
@@ -60,7 +61,7 @@ it("fails a round, clears it with merged pickaxes, and ends with the event", asy
   tap(client, `${game}/fail/btnContinue`)
   await play.until("the same round", () => isShown(client, `${shaft}/buttons`))
   // The coins of the failed run and the board are kept.
-  const { gold, round, shovel_list } = player.edition("mining", 70).levels[1]!
+  const { gold, round, shovel_list } = player.edition("mining", ActivityType.Mining).levels[1]!
   expect([gold > 25, round, shovel_list.length]).toEqual([true, 0, 3])
 
   // A merged pickaxe reaches the chest.
@@ -74,11 +75,14 @@ it("fails a round, clears it with merged pickaxes, and ends with the event", asy
   // The connection is lost: the result is sent after the reconnect.
   player.session!.cut()
   await play.until("the cleared round", () => isShown(client, `${game}/finish`))
-  await play.until("the server's confirmation", () => player.edition("mining", 70).levels[1]!.round === 1)
+  await play.until(
+    "the server's confirmation",
+    () => player.edition("mining", ActivityType.Mining).levels[1]!.round === 1,
+  )
   await play.run(0.5)
   tap(client, `${game}/finish/btnGoNext`)
   await play.until("the next round", () => textOf(client, `${game}/top/txtTitle`) === "Shaft 1, round 2")
-  expect(player.edition("mining", 70).levels[1]!.round).toBe(1)
+  expect(player.edition("mining", ActivityType.Mining).levels[1]!.round).toBe(1)
   // Each round that is cleared for the first time adds a level to the pass.
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(14)!.lev).toBe(2)
 
@@ -100,7 +104,7 @@ it("carries coins and pickaxes over to a level that unlocks later, until a round
   world.command(hero, "event 70 7")
   const levels = () => {
     world.answer(hero, "act.act_mining_info_c2s", {})
-    return hero.edition("mining", 70).levels
+    return hero.edition("mining", ActivityType.Mining).levels
   }
   const axes = [{ level: 9, row: 0, column: 0 }]
   Object.assign(levels()[1]!, { round: 5, finish: 1, gold: 70, gift: 1, shovel_list: axes })
@@ -126,7 +130,7 @@ it("doesn't show collected gift ore again after a failed run, until another roun
   realm.ISN("ActivityMiningDataCache").setOpenGuide()
   const sendLevels = () => play.world.answer(play.player, "act.act_mining_info_c2s", {})
   sendLevels()
-  const { levels } = play.player.edition("mining", 70)
+  const { levels } = play.player.edition("mining", ActivityType.Mining)
   // The pickaxe breaks through to one chest. The round needs two.
   Object.assign(levels[1]!, { round: 1, shovel_list: [{ level: 20, row: 0, column: 3 }] })
   levels[2] = { ...levels[1]!, id: 2, round: 0 }

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import { positionOf } from "../src/game/activity/monopoly/boardLayout"
 import { finalAngle } from "../src/game/activity/monopoly/wheel"
 import { editionsOf } from "../world/activities"
@@ -29,7 +30,7 @@ it("moves the token, and handles the start, the prison, the wheel and an arrest"
   const { player } = play
   play.world.command(player, "event 4003 7")
   await play.run(1)
-  const record = player.edition("monopoly", 4003)
+  const record = player.edition("monopoly", ActivityType.Monopoly)
   const start = async (pos: number) => {
     client.realm.uiMgr.close("ActivityMonopolyView")
     record.pos = pos

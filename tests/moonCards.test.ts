@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { CardGift, CardTab } from "../src/config/contract/moonCards"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Player } from "../world/Player"
 import { enterAs, keepAwake } from "./harness/enter"
@@ -51,7 +52,7 @@ it("gives a card to another player, who claims it from the messages", async () =
   await confirm(anna)
   await play.until("the card to leave", () => owned("anna", BLOSSOM) === 2)
   const { ISN, uiMgr } = ben.realm
-  await play.until("Ben's dot", () => ISN("ActivityAutumnDataCache").GetCardTabRed(0) === 1)
+  await play.until("Ben's dot", () => ISN("ActivityAutumnDataCache").GetCardTabRed(CardTab.Received) === 1)
   uiMgr.openView("ActivityAutumnCardMsgView")
   const messages = await shown(ben, "ActivityAutumnCardMsgView")
   tap(ben, `${messages}/messages/scroll/view/content/0/state/btnTake`)
@@ -60,7 +61,7 @@ it("gives a card to another player, who claims it from the messages", async () =
   uiMgr.close("GoodsGetView")
   uiMgr.close("ActivityAutumnCardMsgView")
   await play.run(0.5)
-  expect(ISN("ActivityAutumnDataCache").GetCardTabRed(0)).toBe(0)
+  expect(ISN("ActivityAutumnDataCache").GetCardTabRed(CardTab.Received)).toBe(0)
 })
 
 it("requests a card in the chat, where another player gives it", async () => {
@@ -116,7 +117,7 @@ it("keeps an expired offer until its owner is back", async () => {
   deals.push(...Array.from({ length: 200 }, () => ({ ...deals[0]!, status: 1 })))
   for (const deal of deals) deal.end = 1
   play.world.command(players.ben, `add ${BLOSSOM} 2`)
-  ben.realm.ISN("ActivityAutumnControl").send_24_60(BLOSSOM, 2)
+  ben.realm.ISN("ActivityAutumnControl").send_24_60(BLOSSOM, CardGift.All)
   await play.until("Ben's offer", () => deals.at(-1)!.end > 1)
   await enterAs(play, "anna")
   await play.until("the card's return", () => owned("anna", BLOSSOM) === 3)

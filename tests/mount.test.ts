@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, tapOn, textOf } from "./harness/screen"
@@ -38,7 +39,7 @@ it("unlocks a look, raises the level to the second tier, rides mounts and raises
 
   realm.uiMgr.close("HorseView")
   await play.run(0.5)
-  realm.uiMgr.openView("HorseView", 81)
+  realm.uiMgr.openView("HorseView", PanelTabType.Horse_Upgrade)
   await play.until("the level", () => isShown(client, `${grow}/buttons/btnAll`))
   for (let level = cache.curLevel; level < 11; level++) {
     await play.run(0.5)

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { update } from "../src/base/update"
 import { readPack, readRows, writePack, writeRows } from "../src/config/pack"
+import { EquipQuality } from "../src/game/hero/equip/EquipDefine"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs, keepAwake } from "./harness/enter"
@@ -78,7 +79,7 @@ it("plays with a server whose tables have more rows than the client's", async ()
   // Boxes
   await clearView(play, client)
   const model = realm.ISN("EquipModel")
-  realm.ISN("EquipDataCache").openCondition = { quality: 4, attr: [] }
+  realm.ISN("EquipDataCache").openCondition = { quality: EquipQuality.PURPLE, attr: [] }
   const find = async (...pieces: number[]) => {
     for (const id of pieces) world.command(player, `piece ${id}`)
     await play.run(0.1)

@@ -1,7 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
-import { Renewal } from "../src/config/contract/malls"
+import { MallType, Renewal } from "../src/config/contract/malls"
+import { ParkKind } from "../src/config/contract/parking"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingDefine"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
@@ -108,7 +110,7 @@ it("visits an offered car park, adds it to the favourites, and shows it again af
 
 it("parks on a public floor and opens the own mount there", async () => {
   const { realm } = client
-  realm.ISN("ParkingControl").reqParkingInfo(1, 1, 3)
+  realm.ISN("ParkingControl").reqParkingInfo(ParkKind.Public, 1, 3)
   await play.until("the floor", () => isShown(client, `${content}/common`))
   const free = [11, 12, 13, 14, 15].find(id => isShown(client, `${content}/common/spot${id}/free`))!
   realm.ISN("ParkingDataCache").is_focus = true
@@ -124,14 +126,14 @@ it("parks on a public floor and opens the own mount there", async () => {
 function guestOf(share: number): { place: number; guest: Player } {
   const [guest] = play.world.people.rivals(player, [share])
   const { stays } = stablesIn(play.world)
-  const stay = stays.find(stay => stay.type === 0 && stay.master === player.id)!
+  const stay = stays.find(stay => stay.type === ParkKind.Private && stay.master === player.id)!
   Object.assign(stay, { owner: guest!.id, start: play.world.seconds() - 7200, safeUntil: 0 })
   return { place: stay.pos, guest: guest! }
 }
 
 it("wins and loses robberies, and sends a mount home after its time limit", async () => {
   const { place } = guestOf(0.6)
-  const show = () => client.realm.ISN("ParkingControl").reqParkingInfo(0, player.id)
+  const show = () => client.realm.ISN("ParkingControl").reqParkingInfo(ParkKind.Private, player.id)
   show()
   await play.run(0.5)
   const rob = view("ParkingRobView")
@@ -245,7 +247,7 @@ it("hides expired offers, and renews limits and offers every week", async () => 
   await play.until("what is left of its time", () => note()?.length === 2)
   expect(note()![1]).toBe("This week: 1/1")
   const data = client.realm.ISN("MallDataCache")
-  const [offer] = [...data.GetLimitInfoByType(11).values()]
+  const [offer] = [...data.GetLimitInfoByType(MallType.Parking).values()]
   data.UpdateLimitInfo({ shop_type: 11, shop_list: [{ ...offer!, et: play.world.seconds() - 1 }] })
   await play.run(0.5)
   expect(isShown(client, special)).toBe(false)
@@ -288,7 +290,7 @@ it("renames the car park, sets its tax, and raises a parking level with books", 
 
   play.world.command(player, "add 203 3")
   realm.uiMgr.close("ParkingMainView")
-  realm.uiMgr.openView("HorseView", 84)
+  realm.uiMgr.openView("HorseView", PanelTabType.Horse_Rebuild)
   const page = `${view("HorseView")}/HorseRebuildView`
   await press(`${page}/growth/exp/btnAdd`)
   const books = view("ParkingHorseExpAddView")

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { Privilege, PrivilegeCardEffect } from "../src/config/contract/privileges"
 import { PayEventDefine } from "../src/game/trade/payment/PayDefine"
 import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -57,8 +58,12 @@ it.each<[string, number, () => unknown]>([
   ["vouchers", 801, () => goods()[VOUCHER] === 600],
   ["a gift of the shop", 10202, () => goods()[1013] === 20],
   ["a bundle of the development path", 19002, () => recordOf(19002)?.bought_times === 1],
-  ["the end of ads", 10401, () => cards().checkPrivilegeUnlock(1)],
-  ["a privilege card", 20001, () => cards().checkPrivilegeCardCanFetch(1) && cards().getPrivilegeCardValue(4) === 5],
+  ["the end of ads", 10401, () => cards().checkPrivilegeUnlock(Privilege.NO_ADS)],
+  [
+    "a privilege card",
+    20001,
+    () => cards().checkPrivilegeCardCanFetch(1) && cards().getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE) === 5,
+  ],
   ["today's arena tickets of a privilege card", 20001, () => goods()[1006] === 8],
   ["today's keys of a privilege card", 20002, () => goods()[1003] === 4 && goods()[1004] === 4],
   ["the high track of a fund", 20101, () => fundOf().pay_status],

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ActivityState } from "../src/config/contract/activities"
 import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -15,7 +16,10 @@ beforeEach(async () => {
 
 const begin = async (type: number) => {
   play.world.command(player, `event ${type} 5`)
-  await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === 2)
+  await play.until(
+    "the opening",
+    () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open,
+  )
 }
 const buy = (bundle: number) => play.world.command(player, `recharge ${bundle}`)
 const closeRewards = async () => {

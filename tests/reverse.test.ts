@@ -2,6 +2,7 @@ import { afterEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType } from "../src/battle/enums"
+import { ActivityType } from "../src/config/contract/activities"
 import type { Camera } from "../src/engine/components/Camera"
 import { monsterOrder } from "../src/game/activity/reverse/monsterOrder"
 import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
@@ -138,7 +139,7 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   await play.run(0.5)
   tap(client, `${result}/imgMask`)
   await shown(raid)
-  expect(play.player.edition("reverse", 83).stars[1]).toBeGreaterThan(0)
+  expect(play.player.edition("reverse", ActivityType.Reverse).stars[1]).toBeGreaterThan(0)
 
   // Claim a task of the chapter, then the day's first reward.
   tap(client, `${raid}/scrollList/view/content/0/chapter/btnGo`)

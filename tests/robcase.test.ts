@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import { figureOf, headOf } from "../world/character"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
@@ -150,7 +151,8 @@ it("joins a group from its card in the chat", async () => {
 
 it("shows the unit of scores on the ranking's podium", async () => {
   await press(`${hub}/btnRank`)
-  const { rank_id: type = 0 } = client.realm.ISN("ActivityDataCache").GetActivityInfo(122)?.roundCfg ?? {}
+  const { rank_id: type = 0 } =
+    client.realm.ISN("ActivityDataCache").GetActivityInfo(ActivityType.RobCasePass)?.roundCfg ?? {}
   const ben = { rank: 1, belong_id: 7, name: "Ben", score: 123_456, serv_id: 2, guild_flag: [], extra: [] }
   const rank_info = [{ ...ben, head: headOf(player), figure: figureOf(player) }]
   player.send("rank.rank_data_list_s2c", { rank_data_list: [{ type, page: 1, max_page: 1, total_num: 1, rank_info }] })

@@ -5,6 +5,8 @@ import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { RolePreviewState, RoleRedPointSystemEnum } from "../src/config/contract/character"
+import { OpenFunction } from "../src/config/contract/functions"
 import { prepare as dress } from "../src/game/hero/equip/samples"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
@@ -62,7 +64,7 @@ it("has the hero's record after the login, and receives its changes", async () =
   saved.goods[EXPERIENCE] = 1_000_000
   await play.run(2)
   expect(role.GetLevel()).toBeGreaterThan(20)
-  expect(role.CheckFuncOpen(10)).toBe(true)
+  expect(role.CheckFuncOpen(OpenFunction.FUNC_PET)).toBe(true)
   expect(role.GetPowerInfoByID(0)).toBeGreaterThan(2 * power)
   const attack = client.realm.ISN("RoleAttrDataCache").getRoleAttrById(1001)
   expect(attack).toBeGreaterThan(300)
@@ -85,7 +87,7 @@ it("announces an open function, and pays its reward once", async () => {
   const first = () => nodeAt(client, `${list}/scroll/view/content`)!.children[0]!
   await play.until("the list", () => isShown(client, list!) && first())
   await play.run(0.5)
-  const rewards = role.GetRolePreviewList().filter(({ id }) => role.GetRolePreviewState(id) === 1)
+  const rewards = role.GetRolePreviewList().filter(({ id }) => role.GetRolePreviewState(id) === RolePreviewState.Reward)
   const before = role.GetDiamond()
   tap(client, first().find("reward")!)
   await play.run(0.5)
@@ -187,9 +189,12 @@ describe("the store", () => {
     const info = (system: number, num: number) => ({ system, detail_list: [{ module: 1, num }] })
     await send("role.role_red_point_s2c", { red_point_list: [info(10400, 3), info(16000, 2)] })
     await send("role.role_red_point_change_s2c", { red_point_info: info(10400, 5) })
-    expect([role.getRedNumByModule(10400, 1), role.getRedNumByModule(16000, 1)]).toEqual([5, 2])
+    expect([
+      role.getRedNumByModule(RoleRedPointSystemEnum.System_Farm, 1),
+      role.getRedNumByModule(RoleRedPointSystemEnum.System_Parking, 1),
+    ]).toEqual([5, 2])
     await send("role.role_red_point_s2c", { red_point_list: [] })
-    expect([role.getRedNumByModule(10400, 1), events.length]).toEqual([0, 2])
+    expect([role.getRedNumByModule(RoleRedPointSystemEnum.System_Farm, 1), events.length]).toEqual([0, 2])
   })
 
   it("merges client data, and replaces the data of systems that are always sent whole", async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { Texts } from "../build/generated/texts"
 import { client, close, collectTips, enterEachTest, inBag, opened, play, player, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -60,7 +61,7 @@ it("opens only the store before the event begins", async () => {
     tap(client, `${hub}/${button}`)
     await play.run(0.2)
   }
-  expect(tips).toEqual(Array(4).fill(client.realm.GetLanguage(200086)))
+  expect(tips).toEqual(Array(4).fill(client.realm.GetLanguage(Texts.NotBegun)))
   expect(nodeAt(client, view("ActivitySchoolPopView"))).toBe(null)
   tap(client, `${hub}/btnStore`)
   await opened("ActivitySchoolStoreView")

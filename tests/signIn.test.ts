@@ -21,7 +21,7 @@ it("gives one reward for each day with a login", async () => {
   expect(isShown(client, `${days}/day1/ready`)).toBe(false)
   tap(client, `${days}/day0/itemGrid`)
   await play.until("its goods", () => isShown(client, `${days}/day0/itemGrid/received`))
-  expect(client.realm.ISN("SignInDataCache").GetSignRed(119)).toBe(0)
+  expect(client.realm.ISN("SignInDataCache").GetSignRed(ActivityType.FrogLogin)).toBe(0)
   await play.run(DAY, 600)
   await play.until("the second day", () => isShown(client, `${days}/day1/ready`))
   expect(isShown(client, `${days}/day2/ready`)).toBe(false)

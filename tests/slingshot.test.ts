@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import { launchFrom, pullTo } from "../src/game/activity/common/slingshot/aim"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -113,7 +114,7 @@ it("keeps the moon festival's raiders damaged between shots and openings, until 
 
   await shoot(client, 0, 1, game)
   await play.until("its price", () => player.saved.goods[1043] === 9)
-  const { life } = player.edition("moonShot", 36)
+  const { life } = player.edition("moonShot", ActivityType.AutumnGame)
   expect(life[3]).toBeLessThan(10)
 
   // The last pebble can be shot only once, and no cracker is used instead while its price is pending.
@@ -138,5 +139,5 @@ it("keeps the moon festival's raiders damaged between shots and openings, until 
   expect(nodeAt(client, `${game}/map/things`)!.children.filter(({ active }) => active)).toHaveLength(1)
   await shoot(client, 0, 1, game)
   await play.until("the next chapter", () => textOf(client, `${game}/top/txtChapter`) === "Round 2")
-  expect(player.edition("moonShot", 36).history[0]!.won).toContainEqual([1040, 1])
+  expect(player.edition("moonShot", ActivityType.AutumnGame).history[0]!.won).toContainEqual([1040, 1])
 })

@@ -1,4 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
+import { Texts } from "../build/generated/texts"
+import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { editionsOf } from "../world/activities"
 import { client, close, collectTips, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
@@ -71,7 +73,7 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
   await play.until("the reward", () => inBag(SLIPPER) === 5)
   await play.until("a lower red dot", () => dot(18) === 1)
   await close("GoodsGetView")
-  expect(textOf(client, `${fight}/own/scroll/view/content/0/txtPoint`)).toBe(client.realm.GetLanguage(200314))
+  expect(textOf(client, `${fight}/own/scroll/view/content/0/txtPoint`)).toBe(client.realm.GetLanguage(Texts.Claimed))
 
   // The sources of pillows lead to the event's store.
   client.realm.uiMgr.openView("ItemGetWayView", PILLOW)
@@ -83,7 +85,11 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
 it("refuses draws and throws after the end of the event, but keeps the store open", async () => {
   await enter(18, "SlumberPartyFightView", { [PILLOW]: 15, [TICKET]: 5 })
   for (const type of [18, 2004]) editionsOf(play.world)[type]!.show = play.world.seconds()
-  await play.until("the end", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(2004)?.state === 3)
+  await play.until(
+    "the end",
+    () =>
+      client.realm.ISN("ActivityDataCache").GetActivityInfo(ActivityType.OpenGaCha)?.state === ActivityState.EndShow,
+  )
   const tips = collectTips()
   tap(client, `${view("SlumberPartyFightView")}/btnTen`)
   await play.run(0.3)
@@ -91,10 +97,10 @@ it("refuses draws and throws after the end of the event, but keeps the store ope
   await opened("SlumberPartyView")
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
-  expect([tips, inBag(PILLOW), inBag(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
+  expect([tips, inBag(PILLOW), inBag(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(Texts.TimeIsUp)), 15, 5])
 
   // The store still sells goods that are useful after the event.
-  client.realm.uiMgr.openView("SlumberPartyStoreView", 2004)
+  client.realm.uiMgr.openView("SlumberPartyStoreView", ActivityType.OpenGaCha)
   await opened("SlumberPartyStoreView")
   const shelves = `${view("SlumberPartyStoreView")}/scroll/view/content`
   expect([0, 1].map(shelf => textOf(client, `${shelves}/${shelf}/cards/card/txtName`))).toEqual([

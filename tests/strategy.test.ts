@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
 import { sortChapters } from "../src/game/activity/strategy/chapters"
 import { bestChanges } from "../src/game/activity/strategy/eventLoadout"
@@ -95,7 +96,7 @@ it("wins and loses chapters with the event's own character, and gives the reward
   tap(client, `${hub}/btnDungeon`)
   await shown(go)
   tap(client, go)
-  await play.until("the fight", () => client.realm.battleMain.data.chapterType === 16)
+  await play.until("the fight", () => client.realm.battleMain.data.chapterType === ChapterType.StrategyActivity)
   await play.until("the loss", () => isShown(client, chapters), 150)
   await play.run(0.5)
   expect(player.data("dungeon").records[16]!.best).toBe(6)

@@ -3,6 +3,7 @@ import { update } from "../src/base/update"
 import { CompetitorKey } from "../src/config/contract/arena"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { extOf } from "../src/game/people/arena/PvpDataCache"
+import { Ladder } from "../src/game/people/arena/PvpDefine"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { client, enterEachTest, logInAgain, play, player, redDot } from "./harness/game"
@@ -132,7 +133,7 @@ it("loads all places after a lost connection or a closed window, and unlocks opp
   await setPhase(2)
   const reopen = () => {
     uiMgr.close("PvpMainView")
-    uiMgr.openView("PvpMainView", 2)
+    uiMgr.openView("PvpMainView", Ladder.Tournament)
   }
   for (const interrupt of [() => player.session!.cut(), reopen]) {
     reopen()

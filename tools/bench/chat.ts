@@ -1,3 +1,4 @@
+import { Channel } from "../../src/config/contract/chat"
 import { prepare } from "../../src/game/people/chat/samples"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
@@ -63,7 +64,7 @@ declare global {
 function openTalk(count: number): void {
   battleMain.update = () => {}
   const data = ISN("ChatDataCache")
-  const samples = data.GetChatInfo(1).filter(({ type }) => type !== 5)
+  const samples = data.GetChatInfo(Channel.World).filter(({ type }) => type !== 5)
   let said = 0
   globalThis.speak = () => {
     const { links, ...sample } = samples[said % samples.length]!

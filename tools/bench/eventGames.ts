@@ -1,4 +1,5 @@
 import type { Browser } from "playwright-core"
+import { ActivityType } from "../../src/config/contract/activities"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
 import { buildOrExit } from "../build"
@@ -31,7 +32,7 @@ async function mine(browser: Browser, world: World): Promise<number[]> {
   world.command(player, "event 70 7")
   world.command(player, "shaft 5")
   const shovel_list = Array.from({ length: 20 }, (_, i) => ({ level: 6, row: Math.floor(i / 5), column: i % 5 }))
-  Object.assign(player.edition("mining", 70).levels[5]!, { round: 23, gift: 0, shovel_list })
+  Object.assign(player.edition("mining", ActivityType.Mining).levels[5]!, { round: 23, gift: 0, shovel_list })
   return measureIn(browser, world, "miner", 120, () => {
     const game = "UIRoot/NormalView/ActivityMiningGameView/map/shaft/buttons/miningBtn"
     uiMgr.openView("ActivityMiningGameView", 5)

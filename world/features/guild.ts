@@ -7,7 +7,7 @@ import { ApplyAnswer, Career, GuildSearch, PermissionType } from "../../src/conf
 import { shuffled } from "../chance"
 import { type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
-import type { Guild } from "../guilds/Guild"
+import { type Guild, LogLine } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
 import {
   acceptApplicants,
@@ -353,7 +353,7 @@ function donate(guild: Guild, player: Player): number {
   record.donations++
   const own = guild.members[player.id]!
   if (own.career === Career.Newcomer) own.career = Career.Member
-  guilds.addLogEntry(world, guild, 6, [player.saved.name])
+  guilds.addLogEntry(world, guild, LogLine.Given, [player.saved.name])
   const gained = guilds.addExperience(world, guild, given)
   guilds.sendMembers(world, guild, [player])
   return gained

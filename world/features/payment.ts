@@ -310,7 +310,7 @@ function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {
 
 /** Returns the current edition of a bundle's event; 0 if it has no event. */
 function roundOf(world: World, { conditon }: Row<"Pay_mall">): number {
-  return periodOf(world, 0, conditon)
+  return periodOf(world, Renewal.Never, conditon)
 }
 
 /** Whether a bundle is the current one of its chain: the first that wasn't bought yet, or the last. */

@@ -1,5 +1,5 @@
 import { TargetFilter } from "../enums"
-import type { Skill } from "../skill/Skill"
+import { type Skill, SkillState } from "../skill/Skill"
 import { TargetUnit } from "../skill/TargetUnit"
 import type { Unit } from "../unit/Unit"
 
@@ -33,7 +33,7 @@ export abstract class IAIHandle {
 
   /** Whether the skill is ready and an enemy is within `range`; 0 is unlimited. */
   protected canUse(skill: Skill, range = skill.config.autoDis): boolean {
-    if (skill.state !== 0) return false
+    if (skill.state !== SkillState.Ready) return false
     return this.cast.battleMain.unitMgr.findTarget(this.cast, TargetFilter.Enemy, range).length > 0
   }
 

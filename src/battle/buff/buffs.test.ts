@@ -1,6 +1,7 @@
 import { expect, test } from "vitest"
 import { AttribDefine } from "../../config/contract/attributes"
 import { BuffGroupType, EffectTriggerType, HealthType, StateTrigerType, StateType } from "../enums"
+import { SkillState } from "../skill/Skill"
 import { QuietFight } from "../testing/QuietFight"
 
 type Row = Readonly<Record<string, unknown>>
@@ -228,7 +229,7 @@ test("reset_cd makes skills ready, and skills in use when the use ends", () => {
   const skills = fight.b.data.skillList!
   const picks = [1, 2, 2]
   fight.random.randomInt = () => picks.shift()!
-  skills[1]!.state = 1
+  skills[1]!.state = SkillState.Releasing
   fight.give(fight.b, 10)
   expect(skills.map(skill => [skill.state, skill.resetCd])).toEqual([
     [0, false],

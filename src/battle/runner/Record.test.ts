@@ -1,8 +1,8 @@
 import { expect, it, vi } from "vitest"
-import { RunMode, UnityType } from "../enums"
+import { DmgType, RunMode, UnityType } from "../enums"
 import { plainRows } from "../testing/plainRows"
 import { TestFight } from "../testing/TestFight"
-import { type Command, Record } from "./Record"
+import { type Command, CommandType, Record } from "./Record"
 
 const { Player, Monster } = UnityType
 
@@ -57,8 +57,8 @@ it("leaves out unknown skills and units", () => {
   const untyped: Command = { frame: 80, id: 1, skill_id: 50 }
   replay.curRecord.fillCommand([
     untyped,
-    { type: 1, frame: 81, id: 9, skill_id: 50 },
-    { type: 1, frame: 82, id: 1, skill_id: 999 },
+    { type: CommandType.Skill, frame: 81, id: 9, skill_id: 50 },
+    { type: CommandType.Skill, frame: 82, id: 1, skill_id: 999 },
   ])
   replay.run(90)
   expect(casts(replay)).toEqual([])
@@ -73,9 +73,9 @@ it("leaves out unknown skills and units", () => {
 it("adds up the damage between each two units", () => {
   const { unitMgr } = fight()
   const record = new Record(unitMgr.battleMain)
-  record.addDamage(2, 1, 1, 10, 0)
-  record.addDamage(1, 2, 1, 100, 0)
-  record.addDamage(1, 2, 1, 50, 1)
+  record.addDamage(2, 1, DmgType.Red, 10, 0)
+  record.addDamage(1, 2, DmgType.Red, 100, 0)
+  record.addDamage(1, 2, DmgType.Red, 50, 1)
   const list = Record.damagesToArray(record.damage_collects)
   expect(list.map(({ attacker_id, damage, dead }) => [attacker_id, damage, dead])).toEqual([
     [1, 150, 1],

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest"
-import { BattleFlag } from "../enums"
+import { BattleFlag, RunState } from "../enums"
 import { sampleDuel } from "../testing/sampleDuel"
 import { sampleRows } from "../testing/sampleRows"
 import { testTables } from "../testing/testTables"
@@ -31,7 +31,7 @@ it("has the same result on the screen as in the headless calculation, also for a
     screen.battleFlag = BattleFlag.OPEN_GRAPHIC
     screen.timeScale = 2
     screen.start(Object.assign(sampleDuel(tables, seed), { playerImage: true }))
-    for (let i = 0; screen.runState === 0; i++) screen.update(0.01 + (i % 5) / 100)
+    for (let i = 0; screen.runState === RunState.Running; i++) screen.update(0.01 + (i % 5) / 100)
     expect(endOf(screen)).toEqual(endOf(headless))
   }
 })

@@ -1,4 +1,5 @@
 import { StateType } from "../enums"
+import { SkillState } from "../skill/Skill"
 import { SkillRunner } from "../skill/SkillRunner"
 import { TargetSkill } from "../skill/TargetSkill"
 import { State } from "./State"
@@ -16,7 +17,7 @@ export class UnitSkillState extends State {
     const unit = this._owner
     if (!unit.curSkill) {
       const { attack } = unit.data
-      if (attack?.state !== 0) {
+      if (attack?.state !== SkillState.Ready) {
         this.changeState()
         return
       }

@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest"
 import { V2 } from "../../base/V2"
-import { EventDefine, HealthType, StateType } from "../enums"
+import { EventDefine, HealthType, RunState, StateType } from "../enums"
 import { TargetUnit } from "../skill/TargetUnit"
 import { plainRows } from "../testing/plainRows"
 import { TestFight, type TestUnit } from "../testing/TestFight"
@@ -149,7 +149,7 @@ it("a unit dies once, is hidden after a while and then removed", () => {
   unit.dead()
   unit.dead()
   expect(fight.events.filter(line => line.includes("A dies"))).toHaveLength(1)
-  fight.runState = 0
+  fight.runState = RunState.Running
   fight.chapter = undefined
   fight.run(16)
   expect(unit.visible).toBe(true)

@@ -21,7 +21,7 @@ import {
 import type { UnitRow } from "../rows"
 import type { BattleMain } from "../runner/BattleMain"
 import type { HpBarKind, UnitModel } from "../runner/RenderMgr"
-import type { Skill } from "../skill/Skill"
+import { type Skill, SkillState } from "../skill/Skill"
 import { SkillCtr } from "../skill/SkillCtr"
 import { SkillRunner } from "../skill/SkillRunner"
 import { TargetPoint } from "../skill/TargetPoint"
@@ -291,7 +291,7 @@ export class Unit {
   checkTarget(): Skill | undefined {
     const target = this._curTarget
     if (!target) return undefined
-    if (this._curSkill) return this._curSkill.skill.state === 0 ? this._curSkill.skill : undefined
+    if (this._curSkill) return this._curSkill.skill.state === SkillState.Ready ? this._curSkill.skill : undefined
     const { attack } = this.data
     const { unit } = target
     if (!attack || !unit) return undefined
@@ -299,7 +299,7 @@ export class Unit {
       this.curTarget = undefined
       return undefined
     }
-    if (attack.state !== 0) return undefined
+    if (attack.state !== SkillState.Ready) return undefined
     const gap = round(distanceX(this.position, target.pos) - roundInt(this.radiusSize + unit.radiusSize))
     return gap <= this.attackDistance && this.statectr.banAct === 0 ? attack : undefined
   }
@@ -327,7 +327,7 @@ export class Unit {
       this._wantSkill = undefined
       this.curSkill = skill
     }
-    if (this._curSkill && (clear || this._curSkill.skill.state !== 0)) this.curSkill = undefined
+    if (this._curSkill && (clear || this._curSkill.skill.state !== SkillState.Ready)) this.curSkill = undefined
   }
 
   /** Moves the unit to the requested point. The request stays until its owner removes it. */

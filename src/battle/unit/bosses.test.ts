@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { AttribDefine } from "../../config/contract/attributes"
 import { EventDefine, HealthType, UnityType } from "../enums"
 import { plainRows } from "../testing/plainRows"
 import { TestFight } from "../testing/TestFight"
@@ -39,7 +40,7 @@ it.each([
   unit.hit(undefined, damage, HealthType.Hurt)
   fight.run(1)
   expect([unit.hpNum, unit.data.currenHp, unit.hurtNum, unit.isDead]).toEqual([lost, left, damage, false])
-  expect(unit.data.getAttrib(1001)).toBe(10 + Math.min(lost, 2))
+  expect(unit.data.getAttrib(AttribDefine.att)).toBe(10 + Math.min(lost, 2))
   expect(received).toEqual(lost ? [lost] : [])
 })
 

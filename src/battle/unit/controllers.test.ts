@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest"
 import { V2 } from "../../base/V2"
+import { AttribDefine } from "../../config/contract/attributes"
 import { PathState, StateType, UnityType } from "../enums"
 import { TargetUnit } from "../skill/TargetUnit"
 import { plainRows } from "../testing/plainRows"
@@ -90,7 +91,7 @@ describe("movement", () => {
   it("needs a living target, speed, and no buff that binds the unit", () => {
     for (const prevent of [
       (fight: TestFight) => fight.unit("A").statectr.bound++,
-      (fight: TestFight) => fight.unit("A").data.getAttribMeta(1009).addMultiples(-1),
+      (fight: TestFight) => fight.unit("A").data.getAttribMeta(AttribDefine.speed).addMultiples(-1),
       (fight: TestFight) => fight.unit("B").dead(),
     ]) {
       const fight = pair()

@@ -7,6 +7,7 @@ import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
 import { showError } from "../../ui/text/showError"
+import { PanelTabType } from "../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../ui/view/UIMgr"
 import { ViewType } from "../../ui/view/ViewDefine"
 import { CommonEventDefine, FLOATING, GetGoodsSource } from "./CommonDefine"
@@ -89,7 +90,7 @@ export class CommonControl {
       return true
     }
     const main = uiMgr.getView("MainView")
-    const tab = main?.curType ?? 0
+    const tab = main?.curType ?? PanelTabType.None
     const onlyMain = uiMgr.checkOnlyOpenView()
     const top = onlyMain ? undefined : uiMgr.GetTopOpenView([...MAIN_SCREEN, ...FLOATING])
     // The login screen can't be closed either.

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest"
 import type { Activity } from "../../../../build/generated/messages"
-import { ActivityState } from "../../../config/contract/activities"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
@@ -64,12 +64,12 @@ const task = (task_id: number, state: number, group_id = 1) => ({ task_id, group
 it("keeps tasks and periods that an update leaves out, until another edition begins", () => {
   cache.UpdateActivityInfoList([entry(1, Open, 100, { task_list: [task(5, 0), task(0, 0, 9)] })])
   cache.UpdateActivityInfo(entry(1, Open, 100, { state_time: [], task_list: [task(6, 1)] }))
-  const kept = cache.GetActivityInfo(111)!
+  const kept = cache.GetActivityInfo(ActivityType.Frog)!
   expect([[...kept.task_list.keys()], [...kept.group_task_list.keys()], kept.state_time.size]).toEqual([[5, 6], [9], 1])
   cache.UpdateActivityInfo(entry(1, Open, 100, { round: 2 }))
-  expect(cache.GetActivityInfo(111)!.task_list.size).toBe(0)
+  expect(cache.GetActivityInfo(ActivityType.Frog)!.task_list.size).toBe(0)
   cache.UpdateActivityInfo(entry(77, Open, 100, { type: 111 }))
-  expect(cache.GetActivityInfo(111)!.id).toBe(1)
+  expect(cache.GetActivityInfo(ActivityType.Frog)!.id).toBe(1)
 })
 
 it.each([
@@ -108,8 +108,8 @@ it("keeps the icon's node while another activity takes over, and removes the ico
 
 it("sums up the red dots of a group, even if one of its events throws an error", () => {
   const tasks = [task(1, 1), task(2, 1), task(3, 2), task(0, 1, 9)]
-  countActivityRed(111, () => 4)
-  countActivityRed(112, () => {
+  countActivityRed(ActivityType.Frog, () => 4)
+  countActivityRed(ActivityType.FrogFind, () => {
     throw new Error("no such shop")
   })
   cache.UpdateActivityInfoList([entry(1, Open, 50, { task_list: tasks }), entry(2, Open, 60)])

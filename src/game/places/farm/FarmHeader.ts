@@ -11,6 +11,7 @@ import { need } from "../../../ui/view/need"
 import { GainBuffItemId } from "../../hero/gainBuff/GainBuffDefine"
 import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
+import { EOpenType } from "./crops/PlantShopView"
 import type { ShownFarm } from "./fields/Field"
 
 /** The counters and their items. `refills`: the item regenerates up to a limit. `isSold`: a tap opens the shop. */
@@ -36,7 +37,7 @@ export class FarmHeader {
       const counter = farm.need(`top/${node}`)
       farm.loadGoodsIcon(need(counter, "imgIcon", Sprite), goods)
       farm.onClick(counter, () =>
-        isSold ? uiMgr.openView("PlantShopView", 0) : ISN("BagModel").OpenItemTips(goods, counter),
+        isSold ? uiMgr.openView("PlantShopView", EOpenType.Seed) : ISN("BagModel").OpenItemTips(goods, counter),
       )
     }
     farm.onClick("top/own/level", () => this.#explainLevel())

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { GuildRank } from "../../../config/contract/guild"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 
@@ -21,7 +22,7 @@ export function followSource(source: Row<"Goods_source">): boolean {
   const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]
   if (view === "MainView") return ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
   // The den opens with the reply, which holds the player's results.
-  if (view === "SingleEnterView") ISN("GuildControl").send_29_21(1)
+  if (view === "SingleEnterView") ISN("GuildControl").send_29_21(GuildRank.Solo)
   else if (view) uiMgr.openNamed(view, ...openArgs)
   return true
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ADS_TYPE } from "../../../config/contract/ads"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
@@ -72,12 +73,12 @@ it.each([
   ],
 ])("%s", (_title, prepare, expected) => {
   prepare()
-  ads.tryWatchAd(1, 7)
+  ads.tryWatchAd(ADS_TYPE.AD_MINE_PICKAXE, 7)
   expect(calls).toEqual(expected)
 })
 
 it("claims no reward for a cancelled ad", () => {
-  ads.tryWatchAd(1)
+  ads.tryWatchAd(ADS_TYPE.AD_MINE_PICKAXE)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 0)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
   expect(calls.slice(2)).toEqual(["cancelled"])
@@ -90,7 +91,7 @@ it.each([
   const list = [{ config_id: 1, count: 0, next_time: 0, history_count }]
   watched(0)
   ads.updateAll([{ ...list[0]!, history_count: 3 }])
-  ads.tryWatchAd(1, 7)
+  ads.tryWatchAd(ADS_TYPE.AD_MINE_PICKAXE, 7)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
   // A list that arrives before the reply, such as at midnight, does not repeat the claim.
   ads.updateAll([{ ...list[0]!, history_count: 3 }])
@@ -111,5 +112,5 @@ it.each([
   [40, 20],
 ])("after %i ads, the next one gives %i", (count, value) => {
   watched(count)
-  expect(ads.getAdRewardValue(1)).toBe(value)
+  expect(ads.getAdRewardValue(ADS_TYPE.AD_MINE_PICKAXE)).toBe(value)
 })

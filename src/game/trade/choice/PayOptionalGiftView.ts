@@ -35,7 +35,7 @@ export class PayOptionalGiftView extends BaseView {
   }
 
   #showTime(): void {
-    const { state_time, state = 0 } = ISN("ActivityDataCache").GetActivityInfo(EVENT) ?? {}
+    const { state_time, state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(EVENT) ?? {}
     const period = state_time?.get(state) ?? state_time?.get(ActivityState.Open)
     const left = (period?.end_time ?? 0) - TimeUtil.serverTime
     this.need("time/txtTime", Label).text =

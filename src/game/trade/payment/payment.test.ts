@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { BundleState } from "../../../../build/generated/messages"
+import { ChapterType } from "../../../battle/enums"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
@@ -116,10 +117,10 @@ it("opens the first-purchase window after 2, 6, 12, 20 and 30 defeats", () => {
   const reminded: number[] = []
   for (let loss = 1; loss <= 31; loss++) {
     const before = popped.length
-    normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, 1, 1, 1, 0, false, 0)
+    normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, 1, ChapterType.Main, 1, 0, false, 0)
     if (popped.length > before) reminded.push(loss)
   }
   expect(reminded).toEqual([2, 6, 12, 20, 30])
-  normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, 12, 1, 0, 0, false, 0)
+  normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, 12, ChapterType.Main, 0, 0, false, 0)
   expect(popped.at(-1)).toEqual(["PayPopView", 1])
 })

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { HOLY_MAP, SceneKind, WarSetting } from "../../../../config/contract/realmWar"
+import { HOLY_MAP, MapEntry, SceneKind, WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { warSetting } from "../CrossWarDataCache"
@@ -23,7 +23,7 @@ export class CrossWarSelectPanel {
     view.need("sendPanel").active = false
     view.onClick("sendPanel/Node/btnMap", () => uiMgr.openView("CrossWarMapOverView", 1))
     view.onClick("sendPanel/Node/btnBack", () => {
-      ISN("CrossWarControl").reqCrossWarSceneEnter(2, { x: 0, y: 0 })
+      ISN("CrossWarControl").reqCrossWarSceneEnter(MapEntry.AtLastPosition, { x: 0, y: 0 })
       view.toPanel(SceneKind.Battle)
     })
     view.onClick("sendPanel/btnSend", () => this.#land())
@@ -65,7 +65,7 @@ export class CrossWarSelectPanel {
       tip(Texts.TheWindHasToGatherFirst)
     else {
       this.#cooldown.start()
-      ISN("CrossWarControl").reqCrossWarSceneEnter(1, place)
+      ISN("CrossWarControl").reqCrossWarSceneEnter(MapEntry.AtPoint, place)
       this.view.toPanel(SceneKind.Battle)
       if (this.#war.scene_base === HOLY_MAP) ISN("CrossWarControl").reqHolyOpen()
     }
