@@ -57,6 +57,7 @@ export default feature({
     const done = Marry_task.rows.filter(
       ({ id, condition }) => !received.includes(id) && (countOf(player, condition) ?? 0) >= (condition[2] ?? 1),
     )
+    received.push(...done.map(({ id }) => id))
     const goods = done.flatMap(row => row.reward)
     mailUnclaimed(player, goods, Number(NewFuncOpen.getDataByKey(OpenFunction.FUNC_FRIEND)?.desc))
   },
