@@ -27,7 +27,7 @@ export default (
           {[0, 1, 2, 3, 4].map(i => (
             <Node name={`kill${i}`} width={112} height={140}>
               <Sprite name="imgIcon" size={76} top={0} />
-              <Label name="txtKills" size="small" wrap width={108} top={80} />
+              <Label name="txtKills" size="small" wrap width={100} top={80} />
             </Node>
           ))}
         </Row>
