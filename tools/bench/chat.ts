@@ -1,4 +1,3 @@
-import { Channel } from "../../src/config/contract/chat"
 import { prepare } from "../../src/game/people/chat/samples"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
@@ -60,11 +59,11 @@ declare global {
   var speak: () => number
 }
 
-/** Pauses the fight, opens the chat and fills it with messages. */
+/** Pauses the fight, opens the chat and fills it with messages. Runs in the page, so it can't use imports. */
 function openTalk(count: number): void {
   battleMain.update = () => {}
   const data = ISN("ChatDataCache")
-  const samples = data.GetChatInfo(Channel.World).filter(({ type }) => type !== 5)
+  const samples = data.GetChatInfo(1).filter(({ type }) => type !== 5)
   let said = 0
   globalThis.speak = () => {
     const { links, ...sample } = samples[said % samples.length]!

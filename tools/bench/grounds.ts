@@ -1,4 +1,3 @@
-import { AreaUpdate } from "../../src/config/contract/grounds"
 import { prepare } from "../../src/game/people/guild/samples"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
@@ -27,8 +26,8 @@ export async function benchGrounds(): Promise<Figure[]> {
         const pos_list = [at(i), at(i + 7), at(i + 23), at(i + 31), at(i)]
         const role = { ...sample!, role_id: 900_000 + i, pos_list: [pos_list[0]!] }
         // 1: a member arrives. 3: a member walks.
-        grounds.applyUpdate(AreaUpdate.Arrived, role, [pos_list[0]!], own)
-        grounds.applyUpdate(AreaUpdate.Walks, role, pos_list, own)
+        grounds.applyUpdate(1, role, [pos_list[0]!], own)
+        grounds.applyUpdate(3, role, pos_list, own)
       }
     }
   })

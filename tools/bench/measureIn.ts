@@ -4,6 +4,7 @@ import { logIn, openGame, run } from "../gamePage"
 
 /**
  * Returns the script times of frames on a screen. `open` opens it and returns a function that runs in the first frame.
+ * Both run in the page, so they can't use imports.
  */
 export async function measureIn(
   browser: Browser,
