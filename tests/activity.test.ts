@@ -18,21 +18,21 @@ const stateOf = (type: number) => cache().GetActivityInfo(type)?.state ?? Activi
 it("starts any event for any number of days, announces it, and ends it", async () => {
   const round = () => cache().GetActivityInfo(OPTION_GIFT)!.round
   play.world.command(player, `event ${OPTION_GIFT} 2 1`)
-  await play.until("the announcement", () => stateOf(OPTION_GIFT) === 1)
+  await play.until("the announcement", () => stateOf(OPTION_GIFT) === ActivityState.Preview)
   const first = round()
   await play.run(DAY, 600)
-  await play.until("the opening", () => stateOf(OPTION_GIFT) === 2, 900)
+  await play.until("the opening", () => stateOf(OPTION_GIFT) === ActivityState.Open, 900)
   await play.run(2 * DAY, 600)
-  await play.until("the end", () => stateOf(OPTION_GIFT) === 0, 900)
+  await play.until("the end", () => stateOf(OPTION_GIFT) === ActivityState.Null, 900)
   play.world.command(player, `event ${OPTION_GIFT} 1`)
-  await play.until("another edition", () => stateOf(OPTION_GIFT) === 2)
+  await play.until("another edition", () => stateOf(OPTION_GIFT) === ActivityState.Open)
   expect(round()).toBe(first + 1)
   play.world.command(player, `event ${OPTION_GIFT} 0`)
-  await play.until("its end by hand", () => stateOf(OPTION_GIFT) === 0)
+  await play.until("its end by hand", () => stateOf(OPTION_GIFT) === ActivityState.Null)
 })
 
 it("follows the schedule by the realm's clock, week after week", async () => {
-  expect(stateOf(PIGGY_BANK)).toBe(2)
+  expect(stateOf(PIGGY_BANK)).toBe(ActivityState.Open)
   const { round, end_time } = cache().GetActivityInfo(PIGGY_BANK)!
   await play.run(end_time - play.world.seconds() + 600, 600)
   await play.until("the next week", () => cache().GetActivityInfo(PIGGY_BANK)!.round === round + 1, 900)

@@ -171,9 +171,8 @@ it("lets players of two servers fight, and revives the loser after a wait", asyn
   await play.until("the duel on both screens", () => [client, other].every(who => !isShown(who, hud)))
   await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
   await play.until("the defeat", () => isShown(client, defeat))
-  expect([heroOf(client)!.state, heroOf(other)!.state, rival.edition("crossWar", ActivityType.CrossWar).kills]).toEqual(
-    [DEAD, NORMAL, 1],
-  )
+  const { kills } = rival.edition("crossWar", ActivityType.CrossWar)
+  expect([heroOf(client)!.state, heroOf(other)!.state, kills]).toEqual([DEAD, NORMAL, 1])
   // A defeat costs idle rewards, but never more than there are.
   expect(player.data("crossWar").idle).toBe(0)
 

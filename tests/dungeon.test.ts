@@ -54,8 +54,8 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
   await play.run(0.2)
   expect(battleMain.curRecord).toMatchObject({ manual: true, collects: [{ id: battleMain.mainCtr!.player!.unitId }] })
   await play.until("the reward", () => isOpen("GoodsGetView"), 90)
-  const reward = client.realm.chapterDataCache.getConfig(ChapterType.Coin)!.getDataByList("index", 1)![0]!
-    .reward![0]![1]!
+  const [level] = client.realm.chapterDataCache.getConfig(ChapterType.Coin)!.getDataByList("index", 1)!
+  const reward = level!.reward![0]![1]!
   expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])
   await play.until("the main chapter", isAtHome)
 

@@ -115,7 +115,7 @@ it("awakens imprints, makes the last transfer, and converts spare stones into sp
   client.realm.netManager.send("goods.goods_info_c2s", {})
   client.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.3)
-  client.realm.ISN("MainViewModel").TryJumpToMainViewPanel(1, PanelTabType.Role_Awake)
+  client.realm.ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Role, PanelTabType.Role_Awake)
   const awake = `${panel}/RoleAwakeView/view`
   await shown(`${awake}/foot/awake/btnAwake`)
   for (let i = 0; i < 6; i++) {
