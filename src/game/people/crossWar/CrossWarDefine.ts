@@ -50,7 +50,7 @@ export const CrossWarEventDefine = {
   CROSS_WAR_IDLE_REWARD_REFRESH: event("CROSS_WAR_IDLE_REWARD_REFRESH"),
   /** 0: a fight starts, 1: it is over. */
   CROSS_WAR_BATTLE: event<[phase: number]>("CROSS_WAR_BATTLE"),
-  /** 1: the player returns to the landing map, 2: the player leaves the war. */
+  /** The player has left a map of the war. */
   CROSS_WAR_LEAVE: event<[exit: MapExit]>("CROSS_WAR_LEAVE"),
   CROSS_WAR_WANTED_LIST: event<[list: Wanted[]]>("CROSS_WAR_WANTED_LIST"),
 }
