@@ -32,8 +32,9 @@ const BUTTON_HEIGHT = 73
 const NEWS = 2
 const rewardPages = { 1: "banner1", 2: "join", 3: "checkIn", 4: "tasks" }
 type RewardPage = keyof typeof rewardPages
-/** Tasks are sorted by their id times a factor: claimable ones come first, claimed ones last. */
-const orderFactors = { claimable: 10, unfinished: 1000, claimed: 10_000 }
+/** Tasks are sorted by their id times the factor of their status: claimable ones come first, claimed ones last. */
+const orderFactors: Readonly<Record<number, number>> = { [RewardStatus.Open]: 10, [RewardStatus.Taken]: 10_000 }
+const UNFINISHED_FACTOR = 1000
 /** The club closes when any other view opens. */
 const companions = ["GameClubView", "GoodsGetView", "ItemTipsView"]
 
@@ -127,10 +128,7 @@ export class GameClubView extends BaseView {
     showClaim(this.need("pages/join/btnGet"), this.#statusOf(ClubReward.Join, 1))
     const order = ({ id }: Row<"Forum_task">) => {
       const status = this.#statusOf(ClubReward.Task, id) ?? RewardStatus.Closed
-      const { claimable, claimed, unfinished } = orderFactors
-      return (
-        status + id * (status === RewardStatus.Open ? claimable : status === RewardStatus.Taken ? claimed : unfinished)
-      )
+      return status + id * (orderFactors[status] ?? UNFINISHED_FACTOR)
     }
     this.#tasks.datas = configForum_task.rows.filter(({ view }) => view === 1).sort((a, b) => order(a) - order(b))
   }
