@@ -278,9 +278,11 @@ function milestonesOf(pass: number) {
 
 // Records
 
+/** Returns the running passes, without those of events that the player doesn't see yet. */
 function runningPasses(player: Player): number[] {
   const events = player.world.tables.Wartoken.rows
-  return [ROAD_PASS, ...events.filter(({ act_type }) => openEdition(player.world, act_type)).map(({ id }) => id)]
+  const isRunning = ({ id, act_type }: Row<"Wartoken">) => openEdition(player.world, act_type) && isUnlocked(player, id)
+  return [ROAD_PASS, ...events.filter(isRunning).map(({ id }) => id)]
 }
 
 /** Whether the player's level is high enough for the pass. */

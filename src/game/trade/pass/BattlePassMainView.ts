@@ -3,6 +3,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import type { ViewTaking } from "../../../ui/view/enterViews"
 import { BattlePassDefine, type PassInfo, passLook, passRow } from "./BattlePassDefine"
 
 /** Height of a row with its gap. */
@@ -12,30 +13,35 @@ const MARGIN = 24
 /** The list scrolls if there are more rows. */
 const MOST_ROWS = 5
 
-/** The looks of the passes of events, by the column `name`: those of the event's own screens. */
-const eventLooks: Readonly<Record<string, string>> = {
-  autumn: "coral",
-  childhood: "blue",
-  frog: "go",
-  halloween: "orange",
-  robcase: "violet",
-  sakura: "pink",
-  school: "teal",
-  valentine: "danger",
+/** The colours and the pass screens of events, by the column `name` of the pass. */
+const eventPasses: Readonly<Record<string, readonly [colour: string, screen: ViewTaking]>> = {
+  autumn: ["coral", "ActivityAutumnPassView"],
+  childhood: ["blue", "ActivityChildhoodPassView"],
+  frog: ["go", "ActivityFrogPassView"],
+  halloween: ["orange", "ActivityHalloweenPassView"],
+  mining: ["sky", "ActivityMiningPassView"],
+  robcase: ["violet", "RobCasePassView"],
+  sakura: ["pink", "ActivitySakuraPassView"],
+  school: ["teal", "ActivitySchoolPassView"],
+  valentine: ["danger", "ActivityValentinePassView"],
 }
+
+const eventPassOf = (pass: number) => eventPasses[passRow(pass)?.name ?? ""]
 
 class PassRow extends ListItem<PassInfo> {
   override onRender({ id }: PassInfo): void {
     const sprite = this.need("imgPass", Sprite)
     const look = passLook(id)
+    const [colour = "sky"] = eventPassOf(id) ?? []
     this.view.loadIcon(sprite, "icon_zl", look?.main_img ?? "")
-    if (!look) sprite.picture = `kit/token-108/${eventLooks[passRow(id)?.name ?? ""] ?? "sky"}/ticket`
+    if (!look) sprite.picture = `kit/token-108/${colour}/ticket`
     this.need("txtName", Label).text = GetLanguage(passRow(id)?.language_id ?? 0)
     this.need("red").active = ISN("BattlePassDataCache").hasRed(id)
   }
 
   override onTap(): void {
-    uiMgr.openView("BattlePassView", this.data.id)
+    const { id } = this.data
+    uiMgr.openAs(eventPassOf(id)?.[1] ?? ["BattlePassView", id])
   }
 }
 
