@@ -11,6 +11,7 @@ import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
+import { isSpareLook } from "./looks"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -44,7 +45,7 @@ export default feature({
   fresh: () => ({}),
   editions: {
     types,
-    fresh: () => ({ count: 0, since: 0, paid: [], won: {}, choices: {} }),
+    fresh: (player, type) => ({ count: 0, since: 0, paid: [], ...withoutSpareLooks(player, type) }),
     onOpen(player, type) {
       if (prizesOf(player.world, type).length) sendInfo(player, type)
     },
@@ -141,6 +142,18 @@ function claimStep(player: Player, type: ActivityType, id: number): GoodsPair[] 
 
 function poolOf(player: Player, type: number): Pool {
   return player.edition("drawPools", type)
+}
+
+/** Replaces the looks that a player already has by their first useful alternative. Without one they count as won. */
+function withoutSpareLooks(player: Player, type: ActivityType): Pick<Pool, "won" | "choices"> {
+  const first: Pick<Pool, "won" | "choices"> = { won: {}, choices: {} }
+  for (const { id, num, reward, reward_replace } of prizesOf(player.world, type)) {
+    if (!isSpareLook(player, reward[0] ?? 0)) continue
+    const other = reward_replace.find(([, [gtid = 0]]) => !isSpareLook(player, gtid))
+    if (other) first.choices[id] = other[0]
+    else first.won[id] = num
+  }
+  return first
 }
 
 function isBest({ is_jackpot, goods_type, quality }: Prize): boolean {

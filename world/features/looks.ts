@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { SkinType } from "../../src/config/contract/character"
 import { shuffled } from "../chance"
-import { pay } from "../economy"
+import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
@@ -118,6 +118,12 @@ export default feature({
     },
   },
 })
+
+/** Whether some goods unlock a hair colour or dress that the player has, or can already unlock. */
+export function isSpareLook(player: Player, gtid: number): boolean {
+  const look = player.world.tables.Skin.rows.find(({ condition }) => condition.some(([needed]) => needed === gtid))
+  return !!look && (!!player.data("looks").owned[look.id] || amountOf(player, gtid) > 0)
+}
 
 /** Returns how much of some goods the levels of the player's dresses have cost. */
 export function paidForDresses(player: Player, gtid: number): number {
