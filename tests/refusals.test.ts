@@ -26,7 +26,9 @@ it("sends the reason for a refusal in the player's language", async () => {
       return code < 0 ? msg : code
     })
   }
-  const goods = world.tables.Mall.rows.find(({ condition: [rule] }) => Array.isArray(rule) && rule[1] === 34)!
+  const goods = world.tables.Mall.rows.find(
+    ({ condition: [rule] }) => rule?.[0] === "activity_group" && rule[1] === ActivityType.Autumn,
+  )!
   startNow(world, ActivityType.Autumn, 3, 1)
   play.time.now += 3_600_000
   expect([

@@ -80,8 +80,13 @@ const sevenDays = (first: Type) => {
 const firstWeek = sevenDays(Type.Seven)
 const trial = sevenDays(Type.Seven2)
 
-/** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */
-const pools: readonly (readonly Type[])[] = [[Type.HorseCarnival], [Type.Artifact], [Type.Fate], [Type.Artifact1]]
+/** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes, each with the function that it is for. */
+const pools: readonly (readonly [type: Type, opensWith: OpenFunction])[] = [
+  [Type.HorseCarnival, OpenFunction.FUNC_MOUNT_ACTIVITY],
+  [Type.Artifact, OpenFunction.FUNC_ARTIFACT],
+  [Type.Fate, OpenFunction.FUNC_FATE],
+  [Type.Artifact1, OpenFunction.FUNC_ARTIFACT],
+]
 
 /** Rewards for purchases: the lucky cat, the rewards by total, the rebates, and the rewards by days. */
 const purchaseEvents: readonly (readonly Type[])[] = [
@@ -141,12 +146,13 @@ export const schedule: readonly Plan[] = [
     open: 9,
     isFestival: true,
   },
-  ...pools.map((types, i) => ({
-    types,
+  ...pools.map(([type, opensWith], i) => ({
+    types: [type],
     every: WEEK * pools.length,
     from: WEEK * i + 2,
     after: OPENING_DAYS,
     open: 5,
+    opensWith,
     daily: true,
     isFestival: true,
   })),

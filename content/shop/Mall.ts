@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { Renewal } from "../../src/config/contract/malls"
 import artifacts from "../artifacts/Goods"
 import things from "../goods/Goods.json"
@@ -28,6 +29,8 @@ interface Row {
   surcharges?: number[]
   /** The guild level from which the row is available. */
   guild?: number
+  /** The function without which the goods have no use. */
+  opensWith?: OpenFunction
 }
 
 interface Store {
@@ -52,10 +55,10 @@ const stores: Store[] = [
       { goods: [Goods.MintKey, 1], group: keys, price: 50, limit: 3, surcharges: [0, 50, 100] },
       { goods: [Goods.QuarryKey, 1], group: keys, price: 60, limit: 3, surcharges: [0, 60, 120] },
       { goods: [Goods.FreshStart, 1], price: 300 },
-      { goods: [Goods.RelicShard, 20], price: 40, limit: 10 },
-      { goods: [Goods.SunOil, 100], price: 40, limit: 10 },
-      { goods: [Goods.Feather, 10], price: 50, limit: 10 },
-      { goods: [Goods.RingSilver, 5], price: 50, limit: 10 },
+      { goods: [Goods.RelicShard, 20], price: 40, limit: 10, opensWith: OpenFunction.FUNC_LEGACY },
+      { goods: [Goods.SunOil, 100], price: 40, limit: 10, opensWith: OpenFunction.FUNC_STATUE },
+      { goods: [Goods.Feather, 10], price: 50, limit: 10, opensWith: OpenFunction.FUNC_BACK },
+      { goods: [Goods.RingSilver, 5], price: 50, limit: 10, opensWith: OpenFunction.FUNC_RING },
       { goods: [Goods.RoadGold, 1], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
       // Each dye can be bought once.
       { goods: [Goods.StrawDye, 1], price: 200, limit: 1, renewal: never },
@@ -63,7 +66,7 @@ const stores: Store[] = [
       { goods: [Goods.CopperDye, 1], price: 300, limit: 1, renewal: never },
       { goods: [Goods.FrostDye, 1], price: 500, limit: 1, renewal: never },
       { goods: [Goods.VioletDye, 1], price: 500, limit: 1, renewal: never },
-      { goods: [Goods.Oats, 10], price: 50, limit: 10 },
+      { goods: [Goods.Oats, 10], price: 50, limit: 10, opensWith: OpenFunction.FUNC_MOUNT },
       { goods: [Goods.ChestnutDye, 1], price: 200, limit: 1, renewal: never },
       { goods: [Goods.CoatPattern, 1], price: 800, limit: 1, renewal: never },
     ],
@@ -149,7 +152,16 @@ const stores: Store[] = [
 export default stores.flatMap(({ type, currency, renewal, rows }) =>
   rows.map(
     (
-      { goods: [gtid, count], group = growth, price, limit = -1, renewal: own = renewal, surcharges = [], guild },
+      {
+        goods: [gtid, count],
+        group = growth,
+        price,
+        limit = -1,
+        renewal: own = renewal,
+        surcharges = [],
+        guild,
+        opensWith,
+      },
       i,
     ) => ({
       id: type * 1000 + i + 1,
@@ -160,7 +172,7 @@ export default stores.flatMap(({ type, currency, renewal, rows }) =>
       refresh_way: own,
       limit,
       add_price: surcharges,
-      condition: guild ? [["guild_level", guild]] : [],
+      condition: guild ? [["guild_level", guild]] : opensWith ? [["openfunc", opensWith]] : [],
       sort: i + 1,
       name: goods.find(({ id }) => id === gtid)!.name,
     }),
