@@ -165,10 +165,14 @@ function runningOf(world: World): Running[] {
   return allOf(world).filter(([, edition]) => stateOf(edition, world.seconds()))
 }
 
-/** Whether an activity is shown to a player. Those that were started from the console always are. */
-export function isVisibleTo(player: Player, [type, { isByHand }]: Running): boolean {
+/**
+ * Whether an activity is shown to a player. Those that were started from the console always are. An edition that was shown
+ * once stays until its end, even if the schedule has got a stricter `opensWith` since then.
+ */
+export function isVisibleTo(player: Player, [type, { isByHand, round }]: Running): boolean {
   const { opensWith } = planOf(type)
-  return !opensWith || !!isByHand || isMet(player, ["openfunc", opensWith])
+  if (!opensWith || isByHand || isMet(player, ["openfunc", opensWith])) return true
+  return player.data("activity")[type]?.round === round
 }
 
 function entryOf(player: Player, type: number, edition: Edition): Activity {
