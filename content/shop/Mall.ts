@@ -29,7 +29,7 @@ interface Row {
   surcharges?: number[]
   /** The guild level from which the row is available. */
   guild?: number
-  /** The function without which the goods have no use. */
+  /** The function that the goods are for. Until it is open, the row can't be bought. */
   opensWith?: OpenFunction
 }
 
