@@ -98,16 +98,20 @@ it("runs timed actions at their hour, and missed ones once after a restart", asy
   while (world.weekday() !== 1) sleep(DAY)
   play.time.now = (world.midnight() + 12 * 3600) * 1000
   const done: string[] = []
-  const hours = new Hours(world, [
-    ["21:30", () => done.push("evening")],
-    ["Mon 05:00", () => done.push("Monday")],
-  ])
+  const start = () =>
+    new Hours(world, [
+      ["21:30", () => done.push("evening")],
+      ["Mon 05:00", () => done.push("Monday")],
+    ])
+  let hours = start()
   const passed = (hoursLong: number) => {
     play.time.now += hoursLong * HOUR
     hours.tick()
     return done.splice(0)
   }
-  expect([0, 9, 1, 24, 6 * 24].map(passed)).toEqual([[], [], ["evening"], ["evening"], ["Monday", "evening"]])
+  expect([0, 9, 1, 24].map(passed)).toEqual([[], [], ["evening"], ["evening"]])
+  hours = start()
+  expect([6 * 24, 1].map(passed)).toEqual([["Monday", "evening"], []])
 })
 
 it("sends duels again until the client has reported them, also after a restart", async () => {
@@ -150,31 +154,31 @@ it("sends duels again until the client has reported them, also after a restart",
   expect(repliesTo(logIn)).toEqual([])
 })
 
-it("closes only the connection that sends invalid data", async () => {
-  play = await Play.start()
-  const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)
-  const code = await new Promise(done => {
-    socket.onopen = () => {
-      for (const frame of [[0], [0, 0, 9, 9, 1]]) socket.send(Uint8Array.from(frame))
-    }
-    socket.onclose = close => done(close.code)
-  })
-  expect(code).toBe(1002)
-})
+/** A packet: its length, a sequence number, and the id of `heart_beat_c2s`. */
+const HEARTBEAT = [0, 0, 0, 4, 0, 0, 1, 4]
 
-it("closes only the connection that sends too many messages", async () => {
+it.each([
+  ["invalid data", [[0, 0, 9, 9, 1]], 1002],
+  ["too many messages", Array.from({ length: 301 }, () => HEARTBEAT), 1006],
+])("closes only the connection that sends %s", async (_, frames, expected) => {
   play = await Play.start()
   const connect = async () => {
     const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)
     await once(socket, "open")
+    socket.send(Uint8Array.of(0))
     return socket
   }
   const calm = await connect()
   const busy = await connect()
-  calm.send(Uint8Array.of(0))
-  for (let i = 0; i < 301; i++) busy.send(Uint8Array.of(0))
-  await once(busy, "close")
-  expect(calm.readyState).toBe(WebSocket.OPEN)
+  const isAnswered = new Promise(done => {
+    calm.once("message", () => done(true))
+    calm.once("close", () => done(false))
+  })
+  for (const frame of frames) busy.send(Uint8Array.from(frame))
+  const [code] = await once(busy, "close")
+  expect(code).toBe(expected)
+  calm.send(Uint8Array.from(HEARTBEAT))
+  expect(await isAnswered).toBe(true)
 })
 
 it.each(["Origin", "X-Forwarded-For"])("accepts error reports, but no commands from elsewhere: %s", async header => {
