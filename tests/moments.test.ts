@@ -1,4 +1,6 @@
 import { afterEach, expect, it } from "vitest"
+import { deployment } from "../src/base/deployment"
+import { md5 } from "../src/base/md5"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { type Moments, momentsAddress } from "../world/http/moments"
@@ -150,11 +152,21 @@ it("rejects pictures at foreign addresses", async () => {
     expect(isPicture(world, address), address.slice(0, 60)).toBe(isOwn)
 })
 
-it("rejects requests that are signed for another player", async () => {
+it("accepts only recent, signed requests of the player to whom the address belongs", async () => {
   play = await Play.start()
-  await enterAs(play, "anna")
-  const nodeUrl = momentsAddress(play.player)
-  const ask = (url: string) => fetch(url).then(({ status }) => status)
-  expect(await ask(`${nodeUrl}/pyq/get_role?role_id=${play.player.id}&target_id=1&time=0&sign=0`)).toBe(403)
-  expect(await ask(`${play.world.address}/m/${"0".repeat(32)}/pyq/get_role`)).toBe(403)
+  const { world } = play
+  const [anna, ben] = [world.addHero("anna"), world.addHero("ben")]
+  const address = momentsAddress(anna)
+  const ask = async (changes: object = {}, url = address, key = deployment.momentsKey) => {
+    const fields = { role_id: anna.id, target_id: ben.id, time: world.seconds(), ...changes }
+    const body = JSON.stringify({ ...fields, sign: md5(Object.values(fields).join("") + key) })
+    return (await fetch(`${url}/pyq/get_role`, { method: "POST", body })).status
+  }
+  expect([
+    await ask(),
+    await ask({ role_id: ben.id }),
+    await ask({ time: world.seconds() - 3600 }),
+    await ask({}, `${world.address}/m/${"0".repeat(32)}`),
+    await ask({}, address, "another key"),
+  ]).toEqual([200, 403, 403, 403, 403])
 })
