@@ -1,5 +1,5 @@
 import { expect, it } from "vitest"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -37,4 +37,9 @@ it("lists unread mails first, gives attachments once, and deletes read mails", a
   tap(client, `${box}/btnClaim`)
   await play.until("the welcome gift", () => player.saved.goods[DIAMONDS] === before + 70)
   expect(client.realm.ISN("MailModel").isHaveAttach()).toBe(false)
+  await play.until("the second reward", () => isShown(client, view("GoodsGetView")))
+  await close("GoodsGetView")
+  tap(client, `${box}/btnClaim`)
+  await play.run(1)
+  expect(player.saved.goods[DIAMONDS]).toBe(before + 70)
 })
