@@ -102,6 +102,7 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
   await play.until("the daily limit", () => isShown(client, `${panel}/limit`))
   expect(isShown(client, `${panel}/buttons/btnFight`)).toBe(false)
   client.realm.ISN("DungeonControl").reqDungeonBattleStart(WINGS, 6)
+  client.realm.battleMain.enterChapter()
   await play.run(1)
   expect(client.realm.battleMain.data.chapterType).toBe(1)
 
