@@ -91,8 +91,10 @@ it("turns goods into gems, wears one, and upgrades it with others but not with l
   const locked = all().find(({ is_lock }) => is_lock)
   const used = all().find(other => other !== gem && other !== locked)
   await close("ArtifactGemView")
-  control.reqGemUpInfo(used!.id, [locked!.id, gem!.id], [])
-  await play.run(1)
+  for (const kept of [locked!, gem!]) {
+    control.reqGemUpInfo(used!.id, [kept.id], [])
+    await play.run(1)
+  }
   expect([cache.gem_list.size, [...cache.pos_list.values()].filter(id => id).length]).toEqual([60, 1])
 
   const expected = upgradedGem(realm.ISN("ConfigMgr").tables, gem!, 300, [used!])
