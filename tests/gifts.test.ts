@@ -47,7 +47,7 @@ it("sells one step per day, and restarts the chain after the last one", async ()
     await play.until("the step", () => bought(id) === 1)
     // The next step becomes available tomorrow.
     await play.run(1)
-    expect(cache.GetPayGiftInfo(id + 1)?.bought_times ?? 0).toBe(0)
+    expect(cache.GetPayGiftInfo(play.world.tables.Pay_mall.getDataByKey(id)!.next_id)).toBeUndefined()
     await play.run(DAY, 3600)
   }
   await play.until("the first step again", () => cache.GetPayGiftInfo(19002)?.bought_times === 0, DAY, MINUTE)
