@@ -95,7 +95,8 @@ it("closes the guild's windows when the guild is dissolved", async () => {
 
 it("refuses to found a guild for a player who has just been accepted by another", async () => {
   play = await Play.start()
-  growTo(play.world.addHero("anna"), 20, 1)
+  const hero = play.world.addHero("anna")
+  growTo(hero, 20, 1)
   const { ISN, uiMgr } = (await enterAs(play, "anna")).realm
   const isFounding = () => uiMgr.openList.some(({ name }) => name === "GuildCreateView")
   uiMgr.openView("GuildCreateView")
@@ -104,4 +105,10 @@ it("refuses to found a guild for a player who has just been accepted by another"
   await play.until("the guild", () => ISN("RoleDataCache").HasGuild())
   await play.run(0.5)
   expect(isFounding()).toBe(false)
+
+  const { goods } = hero.saved
+  goods[DIAMONDS] = 5000
+  ISN("GuildControl").send_29_2("Second")
+  await play.run(0.5)
+  expect(goods[DIAMONDS]).toBe(5000)
 })
