@@ -2,7 +2,6 @@ import { beforeEach, expect, it } from "vitest"
 import { GvGRoadStatus } from "../src/config/contract/guildWar"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
 import { guildOf, guildsIn, removeMember } from "../world/guilds/guilds"
-import { isLedByBot } from "../world/guilds/joining"
 import { recruitBots } from "../world/guildWar/matchmaking"
 import { warIn } from "../world/guildWar/War"
 import type { Bot } from "../world/people/Bot"
@@ -130,11 +129,15 @@ it("takes no leaders from other guilds to fill a player's guild", () => {
   const { world } = play
   world.command(player, "guild Falter")
   guildOf(player)!.autoJoin = 1
-  const ledByBots = () => guildsIn(world).filter(guild => isLedByBot(world, guild))
-  const before = ledByBots()
+  const others = guildsIn(world).filter(guild => guild !== guildOf(player))
+  const leaders = () =>
+    others.map(guild => Object.values(guild.members).filter(({ career }) => career === LEADER).length)
+  // The draw could spare a single leader.
+  for (const { members } of others) for (const member of Object.values(members).slice(0, 6)) member.career = LEADER
+  const before = leaders()
   recruitBots(world)
   expect(Object.keys(guildOf(player)!.members)).toHaveLength(20)
-  expect(ledByBots()).toEqual(before)
+  expect(leaders()).toEqual(before)
 })
 
 it("shows a lost battle, replays its duels, and restores the result after a new login", async () => {
