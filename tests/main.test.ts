@@ -210,6 +210,7 @@ it("digs only next to open blocks, and moves the mine down", async () => {
   const { hits } = player.data("mine")
   // This block has no open neighbour yet.
   tap(client, `${view("MineView")}/mine/window/blocks/block4_0`)
+  control.reqUse(4001, 400)
   await play.run(0.3)
   expect([Object.keys(hits), player.saved.goods[4001]]).toEqual([[], 60])
   tap(client, `${view("MineView")}/mine/window/blocks/block0_0`)
