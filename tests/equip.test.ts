@@ -236,16 +236,17 @@ it("pauses for pieces that match the conditions, and resumes when they are sold"
 it("never automatically sells pieces that match the conditions, even if they were received earlier", async () => {
   await say("level 20", "box 12", `add ${box} 20`)
   const cache = client.realm.ISN("EquipDataCache")
-  cache.openCondition = { quality: EquipQuality.GILT, attr: [] }
+  cache.openCondition = { quality: EquipQuality.MULTICOLOR, attr: [] }
   model().setAutoOpen(true)
   model().tryAutoMultiOpenBox()
   // A piece from another source is received during the round.
   await play.run(0.5)
-  await say("piece 20101")
+  play.world.command(player, "piece 20091")
+  await play.run(0.1)
   const [gift = 0] = model().getEmptyEquipIdList(true, 0)
   model().setAutoOpen(true)
   await play.run(4)
-  expect(model().getEmptyEquipIdList(true, 0)).toContain(gift)
+  expect(model().getEmptyEquipIdList(true, 0)).toEqual([gift])
 })
 
 it("upgrades the box with paid steps and a timer that hourglasses shorten and that continues offline", async () => {
