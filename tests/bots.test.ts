@@ -134,12 +134,19 @@ it("makes bots answer requests, and act by their habits while they are online", 
   expect(said.sort()).toEqual([`${willing.saved.name}: yes`, `${unwilling.saved.name}: no`].sort())
 
   const dug: Bot[] = []
-  const dig = { [Habit.Duel]: (member: Bot) => void dug.push(member) }
+  const offline: string[] = []
+  const dig = {
+    [Habit.Duel](member: Bot) {
+      dug.push(member)
+      if (!member.isOnline) offline.push(member.saved.name)
+    },
+  }
   for (const feature of world.features)
     if (feature.habits?.[Habit.Duel]) Object.assign(feature, { habits: { ...feature.habits, ...dig } })
   await play.run(3600, 1)
   expect(dug.length).toBeGreaterThan(5)
   expect(dug.filter(member => !member.habits.has(Habit.Duel))).toEqual([])
+  expect(offline).toEqual([])
 
   const player = world.addHero("anna")
   const { name } = bots[7]!.saved
