@@ -140,8 +140,9 @@ it("walks to the edge of a map and keeps only near scenery loaded", async () => 
   // There are no fights north of the holy object.
   await land(-400, 500)
   await play.run(1)
-  const things = () => nodeAt(client, "SceneRoot/CrossWarMapScene/map")!.children[0]!.children.length
-  const before = things()
+  const leftmost = () =>
+    Math.min(...nodeAt(client, "SceneRoot/CrossWarMapScene/map")!.children[0]!.children.map(({ x }) => x))
+  expect(leftmost()).toBeLessThan(0)
   const { input } = client.realm.shared["engine/input"]
   input.touchStart(0, 0, -200)
   for (const x of [60, 80]) input.touchMove(0, x, -200)
@@ -149,7 +150,8 @@ it("walks to the edge of a map and keeps only near scenery loaded", async () => 
   await play.run(2)
   input.touchEnd(0, 80, -200)
   expect(heroOf(client)!.pos.x).toBeCloseTo(12_440, 0)
-  expect(things() / before).toBeLessThan(1.5)
+  expect(leftmost()).toBeGreaterThan(0)
+  expect(leftmost()).toBeLessThan(12_500)
 })
 
 it("lets players of two servers fight, and revives the loser after a wait", async () => {
@@ -215,6 +217,8 @@ it("captures a holy object, restores the map after a lost connection, and ends t
   const place = heroOf(client)!.pos.x
   player.session!.cut()
   await play.until("a lost connection", () => !player.isOnline)
+  // The client has to request the map again.
+  sceneOf(client).roleMap.clear()
   await play.until("a new connection", () => player.isOnline && heroOf(client))
   await play.run(2)
   const units = nodeAt(client, "SceneRoot/CrossWarMapScene/unit")!.children.length
@@ -259,7 +263,7 @@ it("opens the preview of a war once per round", async () => {
   // The next update arrives before the preview has opened.
   realm.ISN("CrossWarControl").checkShowPreview()
   await play.until("the preview", preview)
-  realm.uiMgr.close("CrossWarPreview")
+  await close("CrossWarPreview")
   realm.ISN("CrossWarControl").checkShowPreview()
   await play.run(0.5)
   expect(preview()).toBe(false)
