@@ -18,7 +18,7 @@ const names = [
 ]
 const [tower, card, manage, find, income, log] = names.map(view) as [string, string, string, string, string, string]
 const result = view("FarmPvpResultView")
-const chat = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content`
+const chat = `${view("ChatView")}/container`
 
 enterEachTest()
 beforeEach(async () => {
@@ -98,7 +98,7 @@ it("is captured, asks for help, and escapes", async () => {
   await openTower()
   await press(`${tower}/master`)
   await press(`${card}/board/own/btnHelp`)
-  await play.until("the chat", () => isShown(client, view("ChatView")))
+  await play.until("the message", () => textOf(client, `${chat}/input/input/inputField`) === "[Free me]")
   client.realm.uiMgr.close("ChatView")
   await press(`${card}/board/own/btnEscape`)
   await leaveDuel(play, client)
@@ -137,7 +137,7 @@ it("frees another player's captive from a card in the chat", async () => {
   realm.uiMgr.openView("ChatView")
   await play.run(1)
   play.world.feature("capture").habits!.duel!(captive!)
-  await press(`${chat}/0/content/shareContent/SlaveShare/SlaveShare`)
+  await press(`${chat}/content/chatContentView/ScrollView/view/content/0/content/shareContent/SlaveShare/SlaveShare`)
   await leaveDuel(play, client)
   await play.until("the victory", () => isShown(client, `${result}/outcome/nodeWin`))
   expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])
