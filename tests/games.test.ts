@@ -254,12 +254,16 @@ it("starts a new game after a fight has closed the last one", async () => {
 it("restarts the snake game when its open view is opened again", async () => {
   const { uiMgr } = client.realm
   await play.run(2)
-  for (const _ of "ab") {
+  const start = async () => {
     uiMgr.openView("SnakeView", 1)
     await play.until("the snake", () => uiMgr.getView("SnakeView")?.cells.size)
     await play.run(0.5)
+    return [...uiMgr.getView("SnakeView")!.cells.values()].map(({ rect }) => ({ ...rect }))
   }
-  expect(uiMgr.getView("SnakeView")!.cells.size).toBe(3)
+  const before = await start()
+  tap(client, `${view("SnakeView")}/btn/btnUp`)
+  await play.run(0.5)
+  expect(await start()).toEqual(before)
 })
 
 it("plays the clips of a video sequence, with a continue button after all but the last", async () => {
