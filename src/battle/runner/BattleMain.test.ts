@@ -38,8 +38,8 @@ it.each([
 it("uses the given seed, or a random one", () => {
   const tables = testTables({})
   expect(new BattleMainServer(tables, "77").random.seed).toBe(77)
-  const { seed } = new BattleMainServer(tables).random
-  expect(seed >= 0 && seed < 10000).toBe(true)
+  vi.spyOn(Math, "random").mockReturnValueOnce(0.1234)
+  expect(new BattleMainServer(tables).random.seed).toBe(1234)
 })
 
 it("logs damage if enabled", () => {
