@@ -135,12 +135,15 @@ describe("threat", () => {
   it("both units' `hatred_type` must allow it", () => {
     const fight = pair()
     const [a, b] = [fight.unit("A"), fight.unit("B")]
-    for (const [type, length] of [
-      [8, 0],
-      [32, 0],
-      [40, 1],
+    for (const [own, other, length] of [
+      [63, 8, 0],
+      [63, 32, 0],
+      [4, 63, 0],
+      [16, 63, 0],
+      [20, 40, 1],
     ] as const) {
-      b.hatredType = type
+      a.hatredType = own
+      b.hatredType = other
       a.hatredCtr.addHurtHatred(b, 500)
       expect(a.hatredCtr.length).toBe(length)
     }
