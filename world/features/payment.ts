@@ -4,6 +4,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { GiftType, HUNDREDTHS } from "../../src/config/contract/bundles"
+import { HiddenPart } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { Renewal } from "../../src/config/contract/malls"
 import type { Row } from "../../src/config/Tables"
@@ -78,7 +79,7 @@ export default feature({
     startOffers(player)
     sendAll(player)
     sendSpent(player)
-    player.send("pay_mall.pay_official_reward_s2c", { is_red: 0 })
+    player.send("role.role_show_control_s2c", { list: [HiddenPart.OfficialShop] })
     for (const order of waiting.splice(0)) {
       const { goods } = order
       if (goods?.length) player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(goods) })
