@@ -5,6 +5,7 @@ import type { Row } from "../../../config/Tables"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
 import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { MallEventDefine } from "../mall/MallDefine"
@@ -41,11 +42,20 @@ export class PayGemView extends TabPanelView {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, this.#show)
     this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
+    this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => {
+      // The page of the shop has received the arguments before.
+      this.openArgs = this.parentView!.openArgs as typeof this.openArgs
+      this.#scrollToRequested()
+    })
     this.#currencies.update()
     this.#shelves.open(this.need("page/resRoot"))
     this.need("page/scroll", ScrollView).scrollToTop()
     this.#show()
     ISN("MallControl").send_27_1(MallType.Gem)
+    this.#scrollToRequested()
+  }
+
+  #scrollToRequested(): void {
     const [tab, group] = this.openArgs ?? []
     if (tab !== PanelTabType.Shop_Gem || group === undefined) return
     this.#shelves.scrollTo(group)
