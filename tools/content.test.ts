@@ -160,9 +160,9 @@ describe("the sample game", () => {
   })
 
   it("sells all items for diamonds that name the shop as a source", () => {
-    const [SHOP, FOR_DIAMONDS, DIAMONDS] = [4, 1, 2]
+    const [SHOP, FOR_DIAMONDS] = [4, 1]
     const sold = tables.Mall.rows.filter(({ type }) => type === FOR_DIAMONDS)
-    const promised = tables.Goods.rows.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
+    const promised = tables.Goods.rows.filter(({ getItems }) => getItems.includes(SHOP))
     expect(promised.length).toBeGreaterThan(0)
     expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
   })
