@@ -36,7 +36,7 @@ export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
       counter_dam: 10000,
       skill_dam_extra: 10000,
       power_recovery: 10000,
-      power: 4 * quality * level,
+      power: Math.round((quality * (level + 19)) / 5),
     }
   }),
 )

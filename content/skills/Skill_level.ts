@@ -19,7 +19,7 @@ export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) 
       ownEffect: [[AttributeBonus.Attack, bonus]],
       ownDesc: { en: "Attack bonus +##1%", de: "Angriffsbonus +##1 %" },
       ownDesc_parm: [bonus / 100],
-      power: 20 * quality * level,
+      power: quality * (level + 19),
     }
   }),
 )
