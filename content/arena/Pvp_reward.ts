@@ -10,7 +10,7 @@ const places: [from: number, to: number, day: Amount[], season: Amount[]][] = [
     1,
     [
       [Goods.TitleRingmaster, 1],
-      [Goods.Diamond, 120],
+      [Goods.Diamond, 200],
       [Goods.LaurelLeaf, 60],
       [Goods.Box, 60],
       [Goods.Gold, 30_000],
@@ -30,8 +30,8 @@ const places: [from: number, to: number, day: Amount[], season: Amount[]][] = [
       [Goods.LaurelLeaf, 50],
       [Goods.Box, 50],
       [Goods.Gold, 20_000],
-      [Goods.Scroll, 5],
-      [Goods.Whistle, 5],
+      [Goods.Scroll, 1],
+      [Goods.Whistle, 1],
     ],
     [
       [Goods.Diamond, 600],
