@@ -43,7 +43,7 @@ export class PayGemView extends TabPanelView {
     this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
     this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => {
-      // The page of the shop has received the arguments before.
+      // The main screen handles this event first, and has passed the new arguments to the shop.
       this.openArgs = this.parentView!.openArgs as typeof this.openArgs
       this.#scrollToRequested()
     })
