@@ -407,7 +407,7 @@ export abstract class RowList<Item extends ListItem> {
     }
     const row = this.#spare.pop() ?? this.#pool.alloc()
     if (!row.node?.isValid) this.#make(row, template)
-    else if (row.listId !== id && this.virtual) row.node.setSize(template.width, template.height)
+    if (this.virtual) this.#resize(row.node, id, template)
     row.listId = id
     row.node.name = String(id)
     if (row.node.parent !== this.content) this.content.addChild(row.node)
@@ -425,6 +425,13 @@ export abstract class RowList<Item extends ListItem> {
       printLogException(error, `[UIList] view: ${this.view.name} list: ${this.node.name}`)
     }
     if (row.adaptiveSize) node.on(NodeEvent.SizeChanged, () => this.#onRowSize(row))
+  }
+
+  /** Gives a row the length that the list expects, so that `#onRowSize` notices any other one. */
+  #resize(node: Node, id: number, { width, height }: Node): void {
+    const length = this.geometry!.lengthOf(id)
+    if (this.geometry!.isVertical) node.setSize(width, length)
+    else node.setSize(length, height)
   }
 
   #place({ node, listId }: Item): void {

@@ -1,8 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest"
+import { update } from "../../base/update"
 import { workClock } from "../../base/workClock"
 import { viewRequests } from "../../core/viewRequests"
+import { Layout } from "../../engine/components/Layout"
 import { ScrollView } from "../../engine/components/ScrollView"
 import { input, tap } from "../../engine/input"
+import { Node } from "../../engine/Node"
 import type { PrefabNode } from "../../engine/Prefab"
 import { stage } from "../../engine/stage"
 import { frames, prefabs, startUi } from "../testing/uiStage"
@@ -29,6 +32,12 @@ class Row extends ListItem<string, ListView> {
     if (text === "broken") throw new Error("onRender failed")
     if (text === "tall") this.node.height = 250
     if (text === "low again") this.node.height = 100
+    if (text === "laid out" && !this.node.children.length) {
+      const text = new Node("text")
+      text.height = 250
+      this.node.addChild(text)
+      update(this.node.add(Layout), { kind: "vertical", resizeMode: "container" })
+    }
   }
   override onSelected(selected: boolean): void {
     if (selected) calls.push(`${this.listId} chosen`)
@@ -172,6 +181,25 @@ test("rows with adaptiveSize move the rows behind them when their height changes
   expect(list.content.height).toBe(5 + 4 * 100 + 250 + 40 + 5)
   list.datas = ["a", "low again", "c", "d", "e"]
   expect(list.getItemPos(2)).toMatchObject({ top: -225, bottom: -325 })
+})
+
+test("rows with adaptiveSize get their place by their height after they have left the window", async () => {
+  view.adaptive = true
+  list.datas = ["tall", ...texts(20)]
+  list.scrollTo(15, 0)
+  list.datas = ["low again", ...texts(20)]
+  list.scrollTo(0, 0)
+  expect(list.getItemPos(1)).toMatchObject({ top: -115 })
+
+  list.clearData()
+  await frames()
+  // Two rows per frame. The layouts of the first two push the third one out of the window before it is measured.
+  list.frameRenderTime = list.frameMaxNum = 1
+  list.datas = Array(3).fill("laid out")
+  await frames(2)
+  list.scrollTo(2, 0)
+  await frames(2)
+  expect(list.content.height).toBe(5 + 3 * 250 + 2 * 10 + 5)
 })
 
 test("inBottomFunc runs when the last row is visible", () => {
