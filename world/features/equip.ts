@@ -6,8 +6,8 @@ import { FixMath } from "../../src/base/FixMath"
 import { WHOLE } from "../../src/base/shares"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { RoleAttr } from "../../src/config/contract/character"
-import { EquipChangeType, FigurePart, HIDDEN_LOOK } from "../../src/config/contract/equipment"
+import { RoleAttr, SkinType } from "../../src/config/contract/character"
+import { EquipChangeType, FigurePart, HIDDEN_LOOK, hiddenPiece } from "../../src/config/contract/equipment"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { ItemIdDefine, RewardSource } from "../../src/config/contract/goods"
@@ -135,10 +135,11 @@ export default feature({
 
   addToFigure(player, figure) {
     const { looks } = player.data("equip")
+    const hair = player.data("looks").worn[SkinType.Hair]
     for (const location of ConfigGlobal.equip_skin) {
       const worn = wornBy(player).find(piece => piece.location === location)?.config_id ?? 0
       const look = looks[location] || worn
-      figure.equip_list.push({ k: location, v: look === HIDDEN_LOOK ? 0 : look })
+      figure.equip_list.push({ k: location, v: look === HIDDEN_LOOK ? hiddenPiece(location, hair) : look })
     }
   },
 

@@ -21,3 +21,13 @@ export const VISIBLE_PIECES = [FigurePart.Weapon, FigurePart.Head, FigurePart.Fa
 export const OWN_LOOK = 0
 /** The look of a hidden piece, instead of a config id. */
 export const HIDDEN_LOOK = -1
+
+/** The id in `Appearance` that hides all hats. With 0, the hat of the clothes would cover the hair. */
+export const BARE_HEAD = 2
+/** The hair colour of new heroes, an id of `Skin`. All others are dyes. */
+const NATURAL_HAIR = 8
+
+/** Returns the id in `Appearance` for a location whose piece is hidden. Dyed hair also hides the hat of the clothes. */
+export function hiddenPiece(location: FigurePart, hair = 0): number {
+  return location === FigurePart.Head && hair && hair !== NATURAL_HAIR ? BARE_HEAD : 0
+}

@@ -1,6 +1,7 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { type FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
+import { SkinType } from "../../../config/contract/character"
+import { type FigurePart, HIDDEN_LOOK, hiddenPiece, OWN_LOOK } from "../../../config/contract/equipment"
 import { OpenFunction } from "../../../config/contract/functions"
 import { textWith } from "../../../core/util/textWith"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
@@ -90,10 +91,10 @@ export abstract class EquipQueries {
     return this.cache.locationToFigure.get(location) ?? OWN_LOOK
   }
 
-  /** Returns the config id of the piece that is visible at a location. 0: none. */
-  getShowEquipCfgIdByLocation(location: FigurePart): number {
-    const look = this.getEquipFigureByLocation(location)
-    return look === HIDDEN_LOOK ? 0 : look || this.getWearEquipCfgIdByLocation(location)
+  /** Returns the id in `Appearance` that is visible at a location with its current look or another one. 0: none. */
+  getShowEquipCfgIdByLocation(location: FigurePart, look = this.getEquipFigureByLocation(location)): number {
+    if (look === HIDDEN_LOOK) return hiddenPiece(location, ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair))
+    return look || this.getWearEquipCfgIdByLocation(location)
   }
 
   getWearEquipCfgIdByLocation(location: number): number {

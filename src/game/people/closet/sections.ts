@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { PlayerAttr, SkinType } from "../../../config/contract/character"
-import { HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
+import { BARE_HEAD, HIDDEN_LOOK, OWN_LOOK } from "../../../config/contract/equipment"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
@@ -59,8 +59,6 @@ export interface Section {
 }
 
 const DEFAULT_QUALITY = 1
-/** The id in `Appearance` that hides all hats. With 0, the hat of the calling would cover the hair. */
-const BARE_HEAD = 2
 
 const skins = (type: SkinType): Pick<Section, "stateOf" | "request"> => ({
   request: () => roleControl.send_3_16(),
@@ -126,7 +124,7 @@ const gear = (text: Texts, location: number, look: (piece: number) => Partial<Lo
     if (id !== OWN_LOOK && id !== HIDDEN_LOOK && !model.checkEquipGot(id)) return ItemState.Locked
     return id === model.getEquipFigureByLocation(location) ? ItemState.Worn : ItemState.Owned
   },
-  look: id => look(id === HIDDEN_LOOK ? 0 : id || ISN("EquipModel").getWearEquipCfgIdByLocation(location)),
+  look: id => look(ISN("EquipModel").getShowEquipCfgIdByLocation(location, id)),
   wear: id => ISN("EquipControl").reqEquipFigure(location, id),
 })
 

@@ -108,11 +108,9 @@ export class EquipFigureView extends BaseView {
 
   #showModel(): void {
     if (this.#modelId) this.removeUnitModel(this.#modelId)
-    const pieces = [...locationToCanFigure].map(location => {
-      if (location !== this.#location) return this.#model.getShowEquipCfgIdByLocation(location)
-      if (this.chosen === HIDDEN_LOOK) return 0
-      return this.chosen || this.#model.getWearEquipCfgIdByLocation(location)
-    })
+    const pieces = [...locationToCanFigure].map(location =>
+      this.#model.getShowEquipCfgIdByLocation(location, location === this.#location ? this.chosen : undefined),
+    )
     this.#modelId = this.addUnitModel(heroIn(this.need("stage/model"), pieces), { x: 0, y: -80 }, 1.2)
   }
 }

@@ -150,7 +150,7 @@ export class EquipSwitchView extends BaseSubView {
     const pieces = [...locationToCanFigure].map(location => {
       const worn = this.#model.getEquipByLocation(location, this.#tab)?.config_id
       const look = this.#model.getEquipFigureByLocation(location)
-      return !worn || look === HIDDEN_LOOK ? 0 : look || worn
+      return worn ? this.#model.getShowEquipCfgIdByLocation(location, look || worn) : 0
     })
     this.#modelId = this.addUnitModel(heroIn(this.need("page/hero/model"), pieces), { x: 0, y: 0 }, 1.5)
   }

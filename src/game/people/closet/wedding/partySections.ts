@@ -1,6 +1,6 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { FigurePart } from "../../../../config/contract/equipment"
+import { FigurePart, HIDDEN_LOOK } from "../../../../config/contract/equipment"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { WEDDING_CLOTHES } from "../../../../config/contract/marriage"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
@@ -58,6 +58,12 @@ const callings: Section = {
   },
 }
 
+/** At weddings, the hat of the clothes replaces a hidden one, whatever colour the hair has. */
+export const hats: Section = {
+  ...atWeddings(head, worn(FigurePart.Head)),
+  look: id => (id === HIDDEN_LOOK ? { ornaments: 0 } : head.look!(id)),
+}
+
 export const compartments: readonly Compartment[] = [
   {
     text: Texts.Clothes,
@@ -71,7 +77,7 @@ export const compartments: readonly Compartment[] = [
       }),
     ],
   },
-  { text: Texts.Head, sections: [atWeddings(head, worn(FigurePart.Head)), atWeddings(face, worn(FigurePart.Face))] },
+  { text: Texts.Head, sections: [hats, atWeddings(face, worn(FigurePart.Face))] },
   {
     text: Texts.Company,
     sections: [{ ...atWeddings(backs, worn(FigurePart.Wings)), buttonFunction: OpenFunction.FUNC_BACK }],
