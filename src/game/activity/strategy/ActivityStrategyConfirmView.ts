@@ -4,6 +4,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
 
 interface Question {
+  /** Describes what the player buys, above the question. */
+  about?: string
   /** The question. ##1 is replaced by the name of the goods, ##2 by their number. */
   desc1: string
   goodsId: number
@@ -27,9 +29,10 @@ export class ActivityStrategyConfirmView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [{ desc1, goodsId, num, cb }] = this.openArgs
+    const [{ about, desc1, goodsId, num, cb }] = this.openArgs
     this.#callback = cb
-    this.need("txtDesc", RichText).text = format(desc1, goodsName(goodsId), num)
+    const question = format(desc1, goodsName(goodsId), num)
+    this.need("text/txtDesc", RichText).text = about ? `${about}<br/>${question}` : question
   }
 
   override onBeforeClose(): void {

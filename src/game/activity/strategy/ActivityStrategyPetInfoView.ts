@@ -1,16 +1,13 @@
-import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
 import { AttribDefine } from "../../../config/contract/attributes"
-import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { cloneNode } from "../../../engine/Prefab"
 import { modelSize } from "../../../ui/model/modelSize"
 import { need } from "../../../ui/view/need"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { skillText } from "../../shared/loadouts/skills"
 import { EventLoadoutInfoView } from "./EventLoadoutInfoView"
 import { pets } from "./kinds"
 import { ActivityStrategyEvent } from "./StrategyDefine"
@@ -58,8 +55,7 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     const speed = Math.floor(cache.getPetFactAttrValue(row.att_speed, id, AttribDefine.att_speed) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
-    const [skill] = row.equipEffect
-    this.need("txtDesc", RichText).text = skill ? textWith(Texts.InFights, skillText(...skill)) : ""
+    this.need("txtDesc", RichText).text = this.kind.about(id)
     this.need("txtOwn", RichText).text = format(row.desc, row.desc_parm.join(","))
   }
 

@@ -1,7 +1,7 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
+import { showSkillSlot } from "../../shared/loadouts/skills"
 import { EventLoadoutInfoView } from "./EventLoadoutInfoView"
 import { skills } from "./kinds"
 import { ActivityStrategyEvent } from "./StrategyDefine"
@@ -26,7 +26,7 @@ export class ActivityStrategySkillInfoView extends EventLoadoutInfoView {
     showSkillSlot(this, this.need("show/slot"), { id })
     this.need("show/txtName", Label).text = skill.name
     this.need("show/cooldown/txtValue", Label).text = String(Math.ceil(skill.maxPower / skill.powerRecovery))
-    this.need("txtDesc", RichText).text = skillText(id, level)
+    this.need("txtDesc", RichText).text = this.kind.about(id)
     this.need("txtOwn", RichText).text = row ? format(row.ownDesc, ...row.ownDesc_parm) : ""
   }
 

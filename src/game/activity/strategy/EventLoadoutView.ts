@@ -32,6 +32,9 @@ export interface EventLoadoutKind {
   placeOf(id: number): number
   levelOf(id: number): number
   qualityOf(id: number): number
+  nameOf(id: number): string
+  /** Describes the effect in fights. */
+  about(id: number): string
   /** The unlock price in `IDEA` goods. */
   priceOf(id: number): number
   /** The attributes that owning it at a level gives. */
@@ -128,6 +131,7 @@ export abstract class EventLoadoutView extends BaseView {
       return
     }
     uiMgr.openView("ActivityStrategyConfirmView", {
+      about: `<b>${kind.nameOf(id)}</b><br/>${kind.about(id)}`,
       desc1: GetLanguage(Texts.UnlockFor),
       goodsId: IDEA,
       num: kind.priceOf(id),

@@ -2,9 +2,10 @@ import { Texts } from "../../../../build/generated/texts"
 import { LOCKED } from "../../../config/contract/eventGames"
 import { PET_PLACES } from "../../../config/contract/pets"
 import { SKILL_PLACES } from "../../../config/contract/skills"
+import { textWith } from "../../../core/util/textWith"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { showSkillSlot } from "../../shared/loadouts/skills"
+import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import type { EventLoadoutKind } from "./EventLoadoutView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
@@ -17,6 +18,8 @@ export const skills: EventLoadoutKind = {
   placeOf: id => cache().getSkillInfoBySkillId(id)?.pos_id ?? LOCKED,
   levelOf: id => cache().getSkillInfoBySkillId(id)?.skill_lv ?? 0,
   qualityOf: id => configSkill.getDataByKey(id)?.quality ?? 0,
+  nameOf: id => configSkill.getDataByKey(id)?.name ?? "",
+  about: id => skillText(id, skills.levelOf(id)),
   priceOf: id => configStrategy_activity_skill.getDataByKey(id)?.unlock_cost ?? 0,
   ownEffect: (id, level) => configSkill_level.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_skill ?? [],
@@ -38,6 +41,11 @@ export const pets: EventLoadoutKind = {
   placeOf: id => cache().getPetInfoByPetId(id)?.pos ?? LOCKED,
   levelOf: id => cache().getPetInfoByPetId(id)?.level ?? 0,
   qualityOf: id => configPet.getDataByKey(id)?.quality ?? 0,
+  nameOf: id => configPet.getDataByKey(id)?.name ?? "",
+  about(id) {
+    const [skill] = configPetlevel.getDataByKeys("id", id, "level", pets.levelOf(id))?.equipEffect ?? []
+    return skill ? textWith(Texts.InFights, skillText(...skill)) : ""
+  },
   priceOf: id => configStrategy_activity_pet.getDataByKey(id)?.unlock_cost ?? 0,
   ownEffect: (id, level) => configPetlevel.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_pet ?? [],

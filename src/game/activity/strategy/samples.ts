@@ -46,8 +46,11 @@ export const samples = {
   ActivityStrategySkillInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllSkillList()[0]],
   ActivityStrategyPetMainView: [],
   ActivityStrategyPetInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllPetList()[0]],
-  // Runs in the client under test, where this file's imports are missing.
-  ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(999000607), goodsId: 1038, num: 60, cb() {} }],
+  /** Asks whether to unlock the skill with the longest description. */
+  ActivityStrategyConfirmView: (after: After) => {
+    after("ActivityStrategySkillMainView", view => view.openOrUnlock(1045))
+    uiMgr.openView("ActivityStrategySkillMainView")
+  },
 }
 
 /** Starts the fourth day of the event, with the chapters of the first three won. */
