@@ -6,6 +6,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
+import { isAboveItsRider } from "../../shared/profile"
 import { BagEventDefine } from "../bag/BagDefine"
 import { HorseEvent, TALENT_RED } from "./HorseDefine"
 
@@ -14,6 +15,10 @@ const ONE_ATTEMPT = 0
 const SEVERAL_ATTEMPTS = 1
 /** Levels of a tier. */
 const TIER = 10
+/** Scale of mounts. */
+const SCALE = 1.7
+/** Scale of mounts that are too tall for the picture otherwise. */
+const TALL_SCALE = 0.85
 
 /** The three talents. Each attempt to raise one costs goods and can fail. */
 export class HorseEnableView extends BaseSubView {
@@ -38,7 +43,8 @@ export class HorseEnableView extends BaseSubView {
   override onAfterOpen(): void {
     const mount = configMount.getDataByKey(this.#cache.horse_id || Math.ceil(this.#cache.curLevel / TIER))
     this.removeUIEffect(this.#effect)
-    this.#effect = mount ? this.addUIEffect(mount.path, this.need("show/effect"), -1, { x: 0, y: -110 }, 1.7) : 0
+    const scale = mount && isAboveItsRider(mount.id) ? TALL_SCALE : SCALE
+    this.#effect = mount ? this.addUIEffect(mount.path, this.need("show/effect"), -1, { x: 0, y: -110 }, scale) : 0
     this.#show()
   }
 

@@ -4,6 +4,7 @@ import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { isAboveItsRider } from "../../shared/profile"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
 import { HorseEvent, LEVEL_RED } from "./HorseDefine"
 
@@ -12,6 +13,8 @@ type MountLevel = Row<"Mount_level">
 /** Levels of a tier. */
 const TIER = 10
 const LAST_TIER = 7
+/** Scale of mounts that are too tall for the picture otherwise. */
+const TALL_SCALE = 0.75
 
 /** Raises the level that all mounts share. Ten levels (stars) make a tier, and each tier unlocks a mount. */
 export class HorseUpgradeView extends LevelTrackView {
@@ -113,7 +116,7 @@ export class HorseUpgradeView extends LevelTrackView {
 
   #showMount(): void {
     const [id, order] = [this.#showID, this.#showOrder]
-    this.showLook(id, configMount.getDataByKey(id) ?? undefined)
+    this.showLook(id, configMount.getDataByKey(id) ?? undefined, isAboveItsRider(id) ? TALL_SCALE : undefined)
     this.need("show/txtTier", Label).text = textWith(Texts.TierNumber, order)
     this.need("show/arrows/btnLeft").active = order > 1
     this.need("show/arrows/btnRight").active = order < this.#tiers.length

@@ -86,14 +86,12 @@ export abstract class LevelTrackView extends BaseSubView {
   }
 
   /** Shows a look of the track; 0 or an unknown one shows nothing. */
-  protected showLook(id: number, picture: LookPicture | undefined): void {
+  protected showLook(id: number, picture: LookPicture | undefined, scale = this.lookScale): void {
     this.need("show/txtName", Label).text = picture?.name ?? ""
     if (id === this.#shown) return
     this.#shown = id
     this.removeUIEffect(this.#effect)
-    this.#effect = picture
-      ? this.addUIEffect(picture.path, this.need("show/effect"), -1, { x: 0, y: 0 }, this.lookScale)
-      : 0
+    this.#effect = picture ? this.addUIEffect(picture.path, this.need("show/effect"), -1, { x: 0, y: 0 }, scale) : 0
   }
 
   /** Updates everything that depends on experience and goods. */
