@@ -458,8 +458,13 @@ export abstract class RowList<Item extends ListItem> {
     if (!this.virtual || this.#rows.get(row.listId) !== row) return
     if (length === (customSize.get(row.listId) ?? rowLength)) return
     customSize.set(row.listId, length)
-    if (this.#isBusy) this.#hasResized = true
-    else this.#placeAll()
+    if (this.#isBusy) {
+      this.#hasResized = true
+      return
+    }
+    // Missing rows are created in the next frame: while this row's layout runs, the row can't be reused.
+    this.#lastBatch = frame.count
+    this.#placeAll()
   }
 
   #freeSpare(): void {

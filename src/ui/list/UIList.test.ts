@@ -32,12 +32,12 @@ class Row extends ListItem<string, ListView> {
     if (text === "broken") throw new Error("onRender failed")
     if (text === "tall") this.node.height = 250
     if (text === "low again") this.node.height = 100
-    if (text === "laid out" && !this.node.children.length) {
-      const text = new Node("text")
-      text.height = 250
-      this.node.addChild(text)
+    if (!text.startsWith("laid out")) return
+    if (!this.node.children.length) {
+      this.node.addChild(new Node("text"))
       update(this.node.add(Layout), { kind: "vertical", resizeMode: "container" })
     }
+    this.node.children[0]!.height = text === "laid out low" ? 100 : 250
   }
   override onSelected(selected: boolean): void {
     if (selected) calls.push(`${this.listId} chosen`)
@@ -200,6 +200,18 @@ test("rows with adaptiveSize get their place by their height after they have lef
   list.scrollTo(2, 0)
   await frames(2)
   expect(list.content.height).toBe(5 + 3 * 250 + 2 * 10 + 5)
+})
+
+test("a row that its layout makes too short for the window gets the right height when it is reused", async () => {
+  view.adaptive = true
+  list.frameRenderTime = list.frameMaxNum = 9
+  list.datas = Array(4).fill("laid out")
+  await frames(3)
+  list.scrollView.scrollToOffset({ x: 0, y: 200 })
+  await frames(2)
+  list.datas = ["laid out low", "laid out", "laid out", "laid out"]
+  await frames(2)
+  expect(list.items.map(({ listId, node }) => [listId, node.height])).toEqual([1, 2, 3].map(id => [id, 250]))
 })
 
 test("inBottomFunc runs when the last row is visible", () => {
