@@ -46,6 +46,8 @@ const JOINED = 0
 const DAMAGE = 1
 /** Seconds between two hits of the boss. */
 const STRIKE = 2
+/** The share of the hunters' hit points that the boss takes in a whole fight. */
+const TOLL = 0.8
 /** Seconds between two of the boss's skills. */
 const ROAR = 12
 
@@ -195,7 +197,8 @@ export class Hunt {
     const second = this.world.seconds() - this.#startsAt
     if (standing.length && !this.isSlain && second % STRIKE === 0) {
       const hunter = pickOne(standing)
-      const hurt = Math.min(hunter.hp, Math.round(hunter.life * (0.08 + 0.1 * Math.random())))
+      const share = (TOLL * here.length * STRIKE) / this.length
+      const hurt = Math.min(hunter.hp, Math.round(hunter.life * share * (0.7 + 0.6 * Math.random())))
       hunter.hp -= hurt
       combat_list.push(blow(UnityType.Player, hunter.who.id, hurt, hunter.hp === 0))
       hp_state_list.push(stateOf(hunter))
