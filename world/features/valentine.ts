@@ -170,12 +170,13 @@ export default feature({
     "act.act_tanabata_ask_teammate_c2s"(player, { role_id }) {
       if (refuseIfShut(player, ActivityType.Qixi)) return
       const other = player.world.people.find(role_id)
-      const { invited, partner } = recordOf(player)
+      const { invited, partner, asks } = recordOf(player)
       if (!other || other === player || partner || recordOf(other).partner) {
         refuseWith(player, Texts.AlreadyInCompany)
         return
       }
-      if (!invited.includes(role_id)) {
+      if (asks.some(({ id }) => id === role_id)) pair(other, player)
+      else if (!invited.includes(role_id)) {
         invited.push(role_id)
         recordOf(other).asks.unshift({ id: player.id, time: player.world.seconds() })
         if (other.session) sendInvitations(other)
