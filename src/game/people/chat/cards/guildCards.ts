@@ -40,7 +40,7 @@ export class guildQuestionRank extends ChatShareMessageView {
     const { formatTwoDigits: two } = StringUtil
     const isTimed = guild_score === MAX_SCORE
     this.write("rank/num", guild_rank)
-    this.write("score", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
+    this.write("score/txtName", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
     this.write("score/num", isTimed ? textWith(Texts.MinutesSeconds, two(minutes), two(seconds)) : guild_score)
   }
 }
@@ -57,7 +57,7 @@ const helps: Readonly<Record<number, { picture: string; texts: readonly Texts[] 
   },
   3: {
     picture: "lt_BG_banner03",
-    texts: [Texts.WhoCanHelp, Texts.MyFieldNeedsCare, Texts.HelpersSpeedItUp],
+    texts: [Texts.WhoCanHelp, Texts.BuildingOnMyFarm, Texts.HelpersSpeedItUp],
   },
 }
 

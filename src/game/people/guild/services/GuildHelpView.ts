@@ -23,7 +23,7 @@ const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] 
   },
   [HelpType.Farm]: {
     picture: "jiazu_ui_zhuangyuan",
-    texts: [Texts.WhoCanHelp, Texts.MyFieldNeedsCare, Texts.HelpersSpeedItUp],
+    texts: [Texts.WhoCanHelp, Texts.BuildingOnMyFarm, Texts.HelpersSpeedItUp],
   },
 }
 /** Distance by which a row slides away, in widths of the row. */
