@@ -24,14 +24,15 @@ export function requestWhenOpen(request: (type: ActivityType) => void, ...types:
 }
 
 /**
- * Closes a game's view when its activity ends, because later results don't count. Also closes `question`, the view that
- * asks whether to leave the game. Call it in `registerUpdateHandler`.
+ * Closes a game's view when its activity ends, because later results don't count. Also closes the question whether to
+ * leave the game: the view `question`, or by default the shared dialog. Call it in `registerUpdateHandler`.
  */
 export function closeAtEnd(view: BaseView, game: ActivityType, question?: ViewName): void {
   view.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
     if (type !== game || state === ActivityState.Open) return
     tip(Texts.TimeIsUp)
     if (question) uiMgr.close(question)
+    else ISN("MessageView").dismissQuestion()
     view.close()
   })
 }

@@ -34,7 +34,7 @@ export class MessageView {
 
   constructor() {
     // Answering an open question could start another fight and end the one that has just begun.
-    normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_type, isRunning) => isRunning && this.#box?.dismiss())
+    normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_type, isRunning) => isRunning && this.dismissQuestion())
     resourceMgr.loadNeeded("ui/module/common/MessageView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
       else printLogErr("the message overlay did not load")
@@ -82,6 +82,11 @@ export class MessageView {
 
   closeBoxTip(result: BoxResult): void {
     this.#box?.close(result)
+  }
+
+  /** Closes a question without an answer. Notices stay open. */
+  dismissQuestion(): void {
+    this.#box?.dismiss()
   }
 
   update(_dt?: number): void {
