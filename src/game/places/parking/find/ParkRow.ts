@@ -36,6 +36,7 @@ export function showOwner({ master_id }: ParkSummary): void {
 /** Shows a car park, and closes the panel. */
 export function visit({ park_type, master_id, ceng }: ParkSummary): void {
   uiMgr.close("ParkingSpaceView")
+  uiMgr.getOpenView("ParkingMainView")?.forgetScroll()
   ISN("ParkingControl").reqParkingInfo(park_type, master_id, ceng)
 }
 

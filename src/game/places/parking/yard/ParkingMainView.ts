@@ -140,6 +140,11 @@ export class ParkingMainView extends BaseView {
     this.every(1, () => this.#everySecond())
   }
 
+  /** Lets the next received car park start at its initial scroll position, even if it is the one that is shown. */
+  forgetScroll(): void {
+    this.#shownPark = ""
+  }
+
   /** Shows the received car park. */
   updateMainInfo(): void {
     const { isOwn, type, protect, show_car, extInfo, space_list } = this.#data
