@@ -140,10 +140,11 @@ export class ActivityAutumnShotView extends BaseView {
     this.loadIcon(this.need("bottom/btnSwitch/imgIcon", Sprite), "autumn_shot", bullet.picture)
   }
 
-  /** Lays out a new chapter. For the current one, updates only the hit points. */
+  /** Lays out a new chapter, or one whose defeated units are back. Otherwise updates only the hit points. */
   #onInfo({ guanka_id, cfg_id, unit_list }: Messages["act.act_autumn_angry_bird_info_s2c"]): void {
     this.#showGoods()
-    if (guanka_id === this.#chapter && cfg_id === this.#layout) {
+    const isComplete = unit_list.every(({ id, hp }) => hp <= 0 || this.#field.has(id))
+    if (guanka_id === this.#chapter && cfg_id === this.#layout && isComplete) {
       this.#onUnits(unit_list)
       return
     }

@@ -123,6 +123,11 @@ export class ShotField {
     for (const thing of placed) if (thing.unit.type !== SlingUnit.Target || thing.hp > 0) this.#place(thing)
   }
 
+  /** Whether a unit of the layout hasn't been removed. */
+  has(id: number): boolean {
+    return this.#things.some(thing => thing.id === id)
+  }
+
   /** Sets the hit points of a target, and removes it at 0. */
   setHp(id: number, hp: number): void {
     const thing = this.#things.find(thing => thing.id === id)
