@@ -61,7 +61,9 @@ class ConditionCell extends ListItem<ShownCondition> {
 
 class EntryRow extends ListItem<Shown> {
   #conditions!: UIList<ConditionCell>
-  #slide: Tween | null = null
+  #slide?: Tween
+  /** The x coordinate of the row at rest. */
+  #restX = 0
 
   override onInit(): void {
     this.#conditions = this.view.addList(this.need("conditions", ScrollView), ConditionCell, {
@@ -87,21 +89,26 @@ class EntryRow extends ListItem<Shown> {
     this.need("imgLocked").active = state === AchievementState.Lock
   }
 
-  /** Slides the row out, then sends the request. The reply shows the row again. */
+  /** Sends the request after a slide. A second tap restarts the slide, so the entry is raised once. */
   #raise(): void {
     if (this.data.state !== AchievementState.Reward) {
       tip(Texts.ConditionsMissing)
       return
     }
     audioMgr.playSound("common_shengji")
-    this.#slide?.stop()
-    const { x, width } = this.node
+    const { node, view } = this
     const { id } = this.data.row
-    this.#slide = this.view
-      .addTween(0, 1, SLIDE_SECONDS, (_, at) => {
-        this.node.x = x - 1.1 * width * at
+    if (!this.#slide) this.#restX = node.x
+    this.#slide?.stop()
+    this.#slide = view
+      .addTween(node.x, this.#restX - 1.1 * node.width, SLIDE_SECONDS, (_, x) => {
+        node.x = x
       })
-      .call(() => ISN("AchievementControl").reqCollectionEnhance(id))
+      .call(() => {
+        this.#slide = undefined
+        node.x = this.#restX
+        ISN("AchievementControl").reqCollectionEnhance(id)
+      })
       .start()
   }
 }
