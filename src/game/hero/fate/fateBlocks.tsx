@@ -46,7 +46,7 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
       row={
         <Node name="line" width={width} height={LINE}>
           <Label name="txtName" align="left" left={8} width={width * 0.28} />
-          <Label name="txtNow" bold align="right" left={width * 0.28} width={width * 0.45} />
+          <Label name="txtNow" bold align="right" left={width * 0.31} width={width * 0.42} />
           <Sprite name="imgArrow" size={24} left={width * 0.74} picture="kit/glyph-24/go/right" />
           <Label name="txtNext" bold color="good" align="left" left={width * 0.79} width={width * 0.2} />
           <Label name="txtOnly" bold align="right" left={width * 0.29} width={width * 0.69} lines={2} lineHeight={24} />

@@ -102,8 +102,8 @@ const House = ({ place: { id, house, x, y, size } }: { place: (typeof housePlace
   <Node name={`building${id}`} width={200} height={210} x={x} y={y + 60} press={3}>
     <Skeleton name="house" skeleton={`effect/screen/village_${house}`} defaultAnimation="idle" y={-60} scale={size} />
     <Sprite name="sign" width={184} height={44} y={-90} picture="kit/sheet-16/paper">
-      <Label name="txtName" size="small" bold align="left" left={12} width={112} y={3} />
-      <Label name="txtLevel" size="small" bold color="warm" align="right" right={12} width={60} y={3} />
+      <Label name="txtName" size="small" bold align="left" left={12} width={104} y={3} />
+      <Label name="txtLevel" size="small" bold color="warm" align="right" right={12} width={52} y={3} />
     </Sprite>
     <Sprite name="canUpgrade" size={40} x={84} y={-52} picture="kit/token-40/go/up" active={false} />
     <Node name="upgrade" width={150} height={52} y={-134} active={false}>
