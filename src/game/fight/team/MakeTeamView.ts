@@ -29,7 +29,7 @@ const SWEEP = "root/nodeBtn/node/btnSweep"
 /** Seconds between two invitations in the chat. */
 const SHARE_COOLDOWN = 10
 /** Distance between a hero's head and the title. */
-const TITLE_GAP = 45
+const TITLE_GAP = 88
 
 /** The team room, with the difficulty level and the members. The fight starts when all three members are ready. */
 export class MakeTeamView extends BaseView {

@@ -31,7 +31,7 @@ const MODEL_SCALE = 0.75
 /** The scale for mounts that are higher than their riders, such as balloons. */
 const TALL_SCALE = 0.5
 /** The position of the title relative to the model's height. */
-const TITLE_OFFSET = -30
+const TITLE_OFFSET = -22
 /** The highest position of the title, so that it isn't cut off above a rider. */
 const MAX_TITLE_Y = 45
 
