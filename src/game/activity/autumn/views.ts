@@ -78,7 +78,7 @@ class ActivityAutumnPassSendView extends ItemUseView {
   }
 
   protected override showNote(label: Label, count: number): void {
-    label.text = `${GetLanguage(Texts.SprigsToHandIn)}：${count}`
+    label.text = `${GetLanguage(Texts.SprigsToHandIn)}: ${count}`
   }
 }
 

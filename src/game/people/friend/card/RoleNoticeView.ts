@@ -128,7 +128,7 @@ export class RoleNoticeView extends BaseView {
     const mbti = configMbti.getDataByKey(number(PlayerAttr.ROLE_ATTR_MBTI))?.type
     this.need("who/txtName", Label).text = texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? ""
     this.need("who/txtLevel", Label).text = `Lv.${number(PlayerAttr.ROLE_ATTR_LVL)}`
-    this.need("who/txtId", Label).text = `UID：${ISN("RoleDataCache").GetShowId(id)}`
+    this.need("who/txtId", Label).text = `UID: ${ISN("RoleDataCache").GetShowId(id)}`
     this.need("who/guild/txtGuild", Label).text =
       texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(Texts.NoGuildYet)
     this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(Texts.Unknown)
