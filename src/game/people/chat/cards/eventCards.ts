@@ -147,8 +147,8 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     }
     this.need("ScrollView/view/content").width = CELL * offer.reward.length
     const [cost, price] = priceOf(offer)
-    this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
-    this.write("txt", price)
+    this.view.loadGoodsIcon(this.need("price/itemIcon", Sprite), cost)
+    this.write("price/txt", price)
     const left = this.#left
     if (left === undefined) this.#request(GroupBuyRequest.Places)
     this.write("txtNum", `(${left ? textWith(Texts.PlacesLeft, left) : GetLanguage(Texts.NoPlacesLeft)})`)

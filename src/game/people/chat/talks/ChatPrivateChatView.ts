@@ -28,7 +28,7 @@ class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     const isOnline = isService ? data.GetKfList()[0]?.online_state === 1 : !!partner.is_online
     showHead(this.view, this.need("head"), partner.head)
     this.need("head").active = !isService
-    for (const part of ["gmBg", "gmIcon", "name/gmIcon"]) this.need(part).active = isService
+    for (const part of ["gmBg", "gmIcon", "crown"]) this.need(part).active = isService
     this.need("bg").active = !isService
     this.need("name", Label).text = partner.name
     this.need("noRead", Label).text = unread > 0 ? `【${unread}】` : ""
