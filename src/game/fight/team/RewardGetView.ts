@@ -34,7 +34,7 @@ export class RewardGetView extends BaseView {
     this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
     for (let place = 0; place < TEAM_SIZE; place++) {
       const node = this.need(`root/nodeTeamShow/NodeMember${place}`)
-      const slot = new TeamSlot(this, node, { keepsPetPicture: true, closesForCard: true })
+      const slot = new TeamSlot(this, node, { closesForCard: true })
       this.#slots.push(slot)
       this.onClick(`root/nodeTeamShow/NodeMember${place}/btnAdd`, () => this.#befriend(slot.member!.role_id))
     }

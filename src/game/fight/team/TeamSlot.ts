@@ -17,8 +17,6 @@ const MIN_EQUIPMENT = 3
 interface Options {
   /** Shows the heroes' wings. */
   wings?: boolean
-  /** Shows the empty pet slot's picture behind the pet, too. */
-  keepsPetPicture?: boolean
   /** Handles a tap on the player's own pet. */
   onOwnPet?: () => void
   /** Closes the view when a member's card is requested, because the card would open behind it. */
@@ -56,7 +54,7 @@ export class TeamSlot {
     this.view.removeUnitModel(this.#model)
     this.#model = 0
     const pet = configPet.getDataByKey(member ? petOf(member) : 0)
-    need(this.node, "pet/imgNoPet").active = !pet || !!this.options.keepsPetPicture
+    need(this.node, "pet/imgNoPet").active = !pet
     const size = modelSize(configUnitModel.getDataByKey(pet?.unitId ?? 0))
     this.view.showMonster(pet?.unitId ?? 0, need(this.node, "pet/model"), PET * size)
     if (!member) return

@@ -6,7 +6,6 @@ export function TeamPlace({ name, children }: { name: string; children?: Childre
     <Node name={name} width={224} height={430} press={0}>
       <Node name="role" width={10} height={10} bottom={108} />
       <Node name="pet" width={90} height={90} right={0} bottom={82} press={3}>
-        {/* Small enough to be hidden behind a pet. */}
         <Sprite name="imgNoPet" size={48} bottom={16} picture="kit/token-48/disabled/paw" active={false} />
         <Node name="model" width={10} height={10} bottom={12} />
       </Node>
