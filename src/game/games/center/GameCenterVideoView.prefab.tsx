@@ -6,12 +6,10 @@ const screen = { width: 720, height: 1172, y: -54 }
 export default (
   <Page background="kit/plain-2/ink">
     {/* On tall screens, the sky and the ground of the clips continue above and below them. */}
-    <Sprite width={720} height={480} top={0} picture="kit/plain-2/67C5F6" />
-    <Sprite width={720} height={480} bottom={0} picture="kit/plain-2/D2A869" />
+    <Sprite name="sky" width={720} height={480} top={0} picture="kit/plain-2/FFFFFF" />
+    <Sprite name="ground" width={720} height={480} bottom={0} picture="kit/plain-2/FFFFFF" />
     <Node name="video" {...screen} components={[{ type: "VideoPlayer" }]} />
     <Sprite name="picture" {...screen} active={false}>
-      {/* The sky of the stills is a little lighter than that of the clips. */}
-      <Sprite width={720} height={400} y={screen.height / 2 + 200} picture="kit/plain-2/6FCBF3" />
       <Token name="btnNext" glyph="right" look="gold" size={96} />
     </Sprite>
     <CloseButton right={16} top={20} />

@@ -12,6 +12,11 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 const CLIPS = "stable/android_cn/weixin/"
 /** The internal test server's `SERVER_LIST_TYPE`. */
 const INTERNAL = 0
+/** The colours at the upper and the lower edge of each clip, and of the still picture that follows it. */
+const edges = [
+  { clip: [0x67c5f6, 0xd2a869], still: [0x6fcbf3, 0xcea76c] },
+  { clip: [0xfdc78d, 0xc2965b], still: [0xf7c58e, 0xbe945e] },
+] as const
 
 /**
  * Plays a row of `Gamecentre` as a sequence of clips. A still picture follows each clip. Except for the last one, it has
@@ -48,6 +53,7 @@ export class GameCenterVideoView extends BaseView {
     if (++this.#step > this.#row!.viewName) return
     this.need("picture").active = false
     this.#player.node.active = true
+    this.#continueEdges("clip")
     const host = GlobalDefine.SERVER_LIST_TYPE === INTERNAL ? deployment.testHost : deployment.publisherCdn + CLIPS
     this.#player.source = `${host}${this.#clip}.mp4`
     this.#player.play()
@@ -68,9 +74,16 @@ export class GameCenterVideoView extends BaseView {
       this.#clip,
       () => {
         picture.node.active = true
+        this.#continueEdges("still")
       },
       IconAseetType.ICON_SPRITE,
     )
+  }
+
+  #continueEdges(of: "clip" | "still"): void {
+    const [sky, ground] = (edges[this.#step - 1] ?? edges[0])[of]
+    this.need("sky", Sprite).color = sky
+    this.need("ground", Sprite).color = ground
   }
 
   get #clip(): string {
