@@ -3,7 +3,7 @@ import { PAGE, Target } from "../parts"
 
 export default (
   <Node {...PAGE}>
-    <Label text="The most feared heroes" color="soft" width={500} top={8} />
+    <Label text="Who holds the most prisoners" color="soft" width={500} top={8} />
     <List name="scroll" row={<Target before={<Medal />} />} width={PAGE.width} top={44} bottom={0} />
   </Node>
 )
