@@ -1,6 +1,7 @@
 import { printLogErr } from "../../base/log"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import type { Component } from "../../engine/Component"
+import { Label } from "../../engine/components/Label"
 import type { Node } from "../../engine/Node"
 
 interface GameText extends Component {
@@ -21,6 +22,14 @@ export function mirrorText(text: GameText): void {
   node.setScale(-node.scaleX, node.scaleY)
   node.setAnchor(1 - node.anchorX, node.anchorY)
   text.changed()
+}
+
+/** In mirrored screens, moves a child of a text to the other side of the text. Call it once for each node. */
+export function mirrorChild(child: Node): void {
+  if (!uiMirror) return
+  child.x = -child.x
+  const label = child.get(Label)
+  if (label) label.horizontalAlign = mirrored(label.horizontalAlign)
 }
 
 /** Whether a node appears mirrored. Maps and the children of texts don't, even in mirrored screens. */

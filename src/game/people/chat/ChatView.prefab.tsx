@@ -73,8 +73,9 @@ const TalkRow = (
     <Head size={80} left={16} top={8} />
     <Sprite name="gmIcon" size={80} left={16} top={8} picture="kit/token-80/coral/help" />
     <Sprite name="lineState" size={22} left={80} top={70} picture="kit/dot-16/go" />
-    <Label name="name" size="name" align="left" width={260} left={116} top={16} />
-    <Icon name="crown" glyph="crown" size={28} color="gold" left={348} top={19} />
+    <Label name="name" size="name" align="left" width={260} left={116} top={16}>
+      <Icon name="gmIcon" glyph="crown" size={28} color="gold" right={0} />
+    </Label>
     <Label name="noRead" bold color="bad" align="left" width={110} left={384} top={18} />
     <Label name="time" size="small" color="soft" align="right" width={150} right={20} top={20} />
     <Label name="content" color="soft" align="left" left={116} right={24} top={56} />

@@ -15,10 +15,9 @@ export default (
         </Node>
       </Node>
     </Node>
-    <Node name="price" width={154} height={38} right={16} top={12}>
-      <Sprite name="itemIcon" size={38} left={0} />
-      <Label name="txt" size="name" color="warm" align="left" width={110} right={0} />
-    </Node>
+    <Label name="txt" size="name" color="warm" align="left" width={110} right={16} top={12}>
+      <Sprite name="itemIcon" size={38} left={-44} />
+    </Label>
     <Label name="txtNum" size="small" color="soft" width={400} bottom={14} />
   </Paper>
 )

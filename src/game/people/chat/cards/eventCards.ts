@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { mirrorChild } from "../../../../ui/text/gameText"
 import { tip } from "../../../../ui/text/tip"
 import { CardItemIcon } from "../../../activity/autumn/AutumnDefine"
 import { eventOf, priceOf } from "../../../activity/common/together/GroupBuyDefine"
@@ -127,6 +128,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
   #cells: ItemGrid[] = []
 
   protected override onInit(): void {
+    mirrorChild(this.need("txt/itemIcon"))
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
       if (this.#left === 0) tip(Texts.NoPlacesLeft)
@@ -147,8 +149,8 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     }
     this.need("ScrollView/view/content").width = CELL * offer.reward.length
     const [cost, price] = priceOf(offer)
-    this.view.loadGoodsIcon(this.need("price/itemIcon", Sprite), cost)
-    this.write("price/txt", price)
+    this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
+    this.write("txt", price)
     const left = this.#left
     if (left === undefined) this.#request(GroupBuyRequest.Places)
     this.write("txtNum", `(${left ? textWith(Texts.PlacesLeft, left) : GetLanguage(Texts.NoPlacesLeft)})`)

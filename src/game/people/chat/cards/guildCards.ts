@@ -3,6 +3,7 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { mirrorChild } from "../../../../ui/text/gameText"
 import { tip } from "../../../../ui/text/tip"
 import type { ChatMessage } from "../ChatDefine"
 import { readJson } from "../readJson"
@@ -23,6 +24,10 @@ const results = new WeakMap<ChatMessage, Partial<QuizResult>>()
 
 /** The guild's result in the quiz, with its three best players. */
 export class guildQuestionRank extends ChatShareMessageView {
+  protected override onInit(): void {
+    for (const number of ["rank/num", "score/num"]) mirrorChild(this.need(number))
+  }
+
   protected override fill({ string_list }: ChatMessage["links"][number], message: ChatMessage): void {
     const result = results.get(message) ?? readJson<QuizResult>(string_list[0])
     if (!result) return
@@ -40,7 +45,7 @@ export class guildQuestionRank extends ChatShareMessageView {
     const { formatTwoDigits: two } = StringUtil
     const isTimed = guild_score === MAX_SCORE
     this.write("rank/num", guild_rank)
-    this.write("score/txtName", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
+    this.write("score", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
     this.write("score/num", isTimed ? textWith(Texts.MinutesSeconds, two(minutes), two(seconds)) : guild_score)
   }
 }

@@ -19,13 +19,21 @@ export default (
       </Node>
     ))}
     <Sprite width={560} height={48} bottom={18} picture="kit/plain-18/inset" />
-    <Node name="rank" width={234} height={48} left={40} bottom={18}>
-      <Label text="Guild rank" size="small" color="soft" align="left" width={150} left={0} />
-      <Label name="num" bold color="warm" align="left" width={80} right={0} />
-    </Node>
-    <Node name="score" width={264} height={48} left={290} bottom={18}>
-      <Label name="txtName" size="small" color="soft" align="left" width={150} left={0} />
-      <Label name="num" bold color="warm" align="left" width={110} right={0} />
-    </Node>
+    <Label
+      name="rank"
+      text="Guild rank"
+      size="small"
+      color="soft"
+      align="left"
+      width={150}
+      height={48}
+      left={40}
+      bottom={18}
+    >
+      <Label name="num" bold color="warm" align="left" width={80} left={154} />
+    </Label>
+    <Label name="score" size="small" color="soft" align="left" width={150} height={48} left={290} bottom={18}>
+      <Label name="num" bold color="warm" align="left" width={110} left={154} />
+    </Label>
   </Paper>
 )

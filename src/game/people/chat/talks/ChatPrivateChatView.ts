@@ -5,6 +5,7 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
+import { mirrorChild } from "../../../../ui/text/gameText"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { showHead } from "../../../shared/widgets/heads"
 import { ChatDefine, ChatEventDefine, type ChatMessage, type ChatPartner } from "../ChatDefine"
@@ -15,6 +16,7 @@ const MAX_LENGTH = 13
 
 class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
   override onInit(): void {
+    mirrorChild(this.need("name/gmIcon"))
     this.onClick(this.node, () => this.view.window.showPrivateChatConetnt(this.data.role_id))
     this.onClick("head", () => {
       if (!isAgent(this.data)) ISN("FriendControl").reqOtherRoleNotice(this.data.role_id)
@@ -28,7 +30,7 @@ class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     const isOnline = isService ? data.GetKfList()[0]?.online_state === 1 : !!partner.is_online
     showHead(this.view, this.need("head"), partner.head)
     this.need("head").active = !isService
-    for (const part of ["gmBg", "gmIcon", "crown"]) this.need(part).active = isService
+    for (const part of ["gmBg", "gmIcon", "name/gmIcon"]) this.need(part).active = isService
     this.need("bg").active = !isService
     this.need("name", Label).text = partner.name
     this.need("noRead", Label).text = unread > 0 ? `【${unread}】` : ""
