@@ -32,7 +32,7 @@ export function closeAtEnd(view: BaseView, game: ActivityType, question?: ViewNa
     if (type !== game || state === ActivityState.Open) return
     tip(Texts.TimeIsUp)
     if (question) uiMgr.close(question)
-    else ISN("MessageView").dismissQuestion()
+    else ISN("MessageView").dismissQuestion(GetLanguage(Texts.LeaveGame))
     view.close()
   })
 }

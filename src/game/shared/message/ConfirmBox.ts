@@ -65,10 +65,14 @@ export class ConfirmBox {
     }
   }
 
-  /** Closes a question as a tap outside the box does, and drops a waiting one. Notices stay. */
-  dismiss(): void {
-    if (this.#next && isDismissible(this.#next)) this.#next = null
-    if (this.#current && isDismissible(this.#current)) this.close(TYPE_CLOSE)
+  /**
+   * Closes a question as a tap outside the box does, and drops a waiting one. Notices stay. If `tip` is set, other
+   * questions stay, too.
+   */
+  dismiss(tip?: string): void {
+    const ends = (box: BoxTipArgs | null) => !!box && isDismissible(box) && (tip === undefined || box.tip === tip)
+    if (ends(this.#next)) this.#next = null
+    if (ends(this.#current)) this.close(TYPE_CLOSE)
   }
 
   #confirm(): void {

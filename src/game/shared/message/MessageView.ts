@@ -84,9 +84,9 @@ export class MessageView {
     this.#box?.close(result)
   }
 
-  /** Closes a question without an answer. Notices stay open. */
-  dismissQuestion(): void {
-    this.#box?.dismiss()
+  /** Closes the question with this text, or by default any question, without an answer. Notices stay open. */
+  dismissQuestion(text?: string): void {
+    this.#box?.dismiss(text)
   }
 
   update(_dt?: number): void {
