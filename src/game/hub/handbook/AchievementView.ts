@@ -11,12 +11,12 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
-import type { Tween } from "../../../ui/tween/Tween"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { frameOf } from "../../shared/widgets/frameOf"
+import { RowSlide } from "../../shared/widgets/RowSlide"
 import { type Condition, partLevel } from "./AchievementDataCache"
 import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
 
@@ -28,7 +28,6 @@ interface Shown {
 const TABS = [1, 2]
 const MET = 0x2e8b57
 const MISSING = 0xd0433b
-const SLIDE_SECONDS = 0.15
 /** Entries that can be raised come first, locked ones last. */
 const order = [AchievementState.Reward, AchievementState.Normal, AchievementState.Lock]
 
@@ -61,9 +60,7 @@ class ConditionCell extends ListItem<ShownCondition> {
 
 class EntryRow extends ListItem<Shown> {
   #conditions!: UIList<ConditionCell>
-  #slide?: Tween
-  /** The x coordinate of the row at rest. */
-  #restX = 0
+  readonly #slide = new RowSlide(this)
 
   override onInit(): void {
     this.#conditions = this.view.addList(this.need("conditions", ScrollView), ConditionCell, {
@@ -89,27 +86,18 @@ class EntryRow extends ListItem<Shown> {
     this.need("imgLocked").active = state === AchievementState.Lock
   }
 
-  /** Sends the request after a slide. A second tap restarts the slide, so the entry is raised once. */
   #raise(): void {
     if (this.data.state !== AchievementState.Reward) {
       tip(Texts.ConditionsMissing)
       return
     }
     audioMgr.playSound("common_shengji")
-    const { node, view } = this
-    const { id } = this.data.row
-    if (!this.#slide) this.#restX = node.x
-    this.#slide?.stop()
-    this.#slide = view
-      .addTween(node.x, this.#restX - 1.1 * node.width, SLIDE_SECONDS, (_, x) => {
-        node.x = x
-      })
-      .call(() => {
-        this.#slide = undefined
-        node.x = this.#restX
+    const { id, type } = this.data.row
+    this.#slide.start(() => {
+      // The reply to an earlier tap may have arrived during the slide.
+      if (ISN("AchievementDataCache").GetCollectionStateByTypeAndId(type, id) === AchievementState.Reward)
         ISN("AchievementControl").reqCollectionEnhance(id)
-      })
-      .start()
+    })
   }
 }
 

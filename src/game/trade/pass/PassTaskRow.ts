@@ -8,11 +8,10 @@ import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ListItem } from "../../../ui/list/ListItem"
-import type { Tween } from "../../../ui/tween/Tween"
 import { shareOf } from "../../shared/ladder/lineOf"
+import { RowSlide } from "../../shared/widgets/RowSlide"
 import type { BattlePassView } from "./BattlePassView"
 
-const SLIDE_SECONDS = 0.15
 /** How often a task can be done, by its column `reset`. Tasks with other values can be done once. */
 const periods: Readonly<Record<number, Texts>> = {
   [Renewal.Daily]: Texts.EachDay,
@@ -21,9 +20,7 @@ const periods: Readonly<Record<number, Texts>> = {
 
 /** A row with a task that gives experience for the pass. */
 export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
-  #slide?: Tween
-  /** The x coordinate of the row at rest. */
-  #restX = 0
+  readonly #slide = new RowSlide(this)
   #period = ""
 
   override onInit(): void {
@@ -57,21 +54,9 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("txtTime", Label).text = `${this.#period} · ${GetLanguage(Texts.EndsIn)}${time}`
   }
 
-  /** Claims the task after a slide. A second tap restarts the slide, so the task is claimed once. */
   #claim(): void {
-    const { node, view, data } = this
-    if (!this.#slide) this.#restX = node.x
+    const { view, data } = this
     audioMgr.playSound("common_reward")
-    this.#slide?.stop()
-    this.#slide = view
-      .addTween(node.x, this.#restX - 1.1 * node.width, SLIDE_SECONDS, (_, x) => {
-        node.x = x
-      })
-      .call(() => {
-        this.#slide = undefined
-        node.x = this.#restX
-        ISN("BattlePassControl").send_40_4(view.pass, data.task_id)
-      })
-      .start()
+    this.#slide.start(() => ISN("BattlePassControl").send_40_4(view.pass, data.task_id))
   }
 }
