@@ -8,15 +8,14 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
-import type { Tween } from "../../../ui/tween/Tween"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { RowSlide } from "../../shared/widgets/RowSlide"
 import { DailyBoxState, TaskEventDefine } from "./TaskDefine"
 
 const BOXES = [1, 2, 3, 4, 5]
-const SLIDE_SECONDS = 0.15
 
 /** Tab with the daily tasks, and the boxes that their activity points open. */
 export class TaskInfoView extends BaseSubView {
@@ -116,7 +115,7 @@ function hasPiggyBank(): boolean {
 
 class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
   #reward!: ItemGrid
-  #slide: Tween | null = null
+  readonly #slide = new RowSlide(this)
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
@@ -139,18 +138,14 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
     this.need("received").active = task?.state === TaskState.Received
   }
 
-  /** Slides the row out, then claims the reward. */
   #claim(): void {
     normalEvent.emit(TaskEventDefine.Task_FLY_DIAMOND, this.#reward.node.toWorld({ x: 0, y: 0 }))
-    this.#slide?.stop()
-    const { x, width } = this.node
     const { id } = this.data
-    this.#slide = this.view
-      .addTween(0, 1, SLIDE_SECONDS, (_, at) => {
-        this.node.x = x - 1.1 * width * at
-      })
-      .call(() => ISN("TaskControl").send_10_2(TaskType.Daily, id))
-      .start()
+    this.#slide.start(() => {
+      // The reply to an earlier tap may have arrived during the slide.
+      if (ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)?.state === TaskState.Complete)
+        ISN("TaskControl").send_10_2(TaskType.Daily, id)
+    })
   }
 
   #go(): void {
