@@ -14,7 +14,7 @@ type MountLevel = Row<"Mount_level">
 const TIER = 10
 const LAST_TIER = 7
 /** Scale of mounts that are too tall for the picture otherwise. */
-const TALL_SCALE = 0.75
+const TALL_SCALE = 0.6
 
 /** Raises the level that all mounts share. Ten levels (stars) make a tier, and each tier unlocks a mount. */
 export class HorseUpgradeView extends LevelTrackView {
