@@ -99,19 +99,17 @@ it("reports a URL that the browser rejects as a failed attempt", () => {
   expect(client.state).toBe(SocketState.Connected)
 })
 
-it("gives up an attempt to reconnect after ten seconds, and reports it once", () => {
+it.each([
+  ["log in after thirty seconds", () => client.connect(address), 30000],
+  ["reconnect after ten seconds", () => client.reconnect(address), 10000],
+])("gives up an attempt to %s, and reports it once", (_, open, limit) => {
   const wait = (ms: number) => {
     server.time += ms
     client.update()
   }
-  client.connect(address)
-  wait(60000)
-  expect(client.state).toBe(SocketState.Connecting)
-  client.disconnect()
-
-  client.reconnect(address)
+  open()
   const { connection } = server
-  wait(10000)
+  wait(limit)
   expect(client.state).toBe(SocketState.Connecting)
   wait(1)
   expect([client.state, connection.isClosed]).toEqual([SocketState.Disconnected, true])

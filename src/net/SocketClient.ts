@@ -36,8 +36,8 @@ type OnNetMsg = (id: number, body: Uint8Array) => void
 const SILENCE_LIMIT = 120000
 /** An attempt to reconnect is given up after this time, in milliseconds. Without a network it could take minutes. */
 const RECONNECT_LIMIT = 10000
-/** The same for a new session after a lost one. Longer, so that very slow networks succeed in the end. */
-const RELOGIN_LIMIT = 30000
+/** The same for a new session. Longer, so that very slow networks succeed in the end. */
+const LOGIN_LIMIT = 30000
 /** `readyState` of a closed socket. */
 const CLOSED = 3
 const NEW_SESSION = 0
@@ -63,8 +63,6 @@ export class SocketClient {
   #receivedAt = { date: 0, now: 0 }
   /** When the last attempt to connect began, in milliseconds since the start. */
   #openedAt = 0
-  /** The time limit of attempts to open a new session. The first connection has none. */
-  #loginLimit = Number.POSITIVE_INFINITY
 
   get state(): SocketState {
     return this.#state
@@ -118,7 +116,7 @@ export class SocketClient {
   /** Reports state changes, delivers messages within the frame's time budget, and sends queued packets. */
   update(): void {
     this.#deliverCodes()
-    const limit = this.#reconnectFlag ? RECONNECT_LIMIT : this.#loginLimit
+    const limit = this.#reconnectFlag ? RECONNECT_LIMIT : LOGIN_LIMIT
     if (this.#state === SocketState.Connecting && platform.now() - this.#openedAt > limit) this.#giveUp()
     if (this.#state !== SocketState.Connected) return
     if (this.#isSilent) {
@@ -196,7 +194,6 @@ export class SocketClient {
     if (this.#state !== SocketState.Connecting) return
     this.#codeQueue.length = 0
     this.#state = SocketState.Connected
-    this.#loginLimit = RELOGIN_LIMIT
     socket.send(Uint8Array.of(this.#reconnectFlag ? RESUMED_SESSION : NEW_SESSION).buffer)
     this.#markReceived()
     this.#ioHandler = new IOHandler(this)
