@@ -3,10 +3,10 @@ import { sha256 } from "../../base/sha256"
 import { memoryFolder } from "../memoryFolder"
 import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketConnection, SocketEvents } from "../platform"
 import { setPlatform } from "../platform"
+import { fetchFile } from "./fetchFile"
 import { frameCookies } from "./frameCookies"
 import { loadScripts } from "./loadScripts"
 import { type KeyValueStorage, pageStorage } from "./pageStorage"
-import { renewFile } from "./renewFile"
 
 /** Query parameter with the time of the last reload. It also bypasses caches. */
 const RENEWED = "renewed"
@@ -127,7 +127,7 @@ function answerIntact(url: string, answer: BinaryAnswer, done: (answer: HttpAnsw
     done(answer)
     return
   }
-  renewFile(url).then(
+  fetchFile(url, "reload").then(
     renewed => done(new BinaryAnswer(renewed)),
     (error: unknown) => {
       printLogErr(url, error)

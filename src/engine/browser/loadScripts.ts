@@ -2,7 +2,7 @@ import { printLogErr } from "../../base/log"
 import { sha256 } from "../../base/sha256"
 import { update } from "../../base/update"
 import { platform, type ScriptAddress } from "../platform"
-import { renewFile } from "./renewFile"
+import { fetchFile } from "./fetchFile"
 
 /** Pause after a download that the network has interrupted, in milliseconds. */
 const PAUSE = 2000
@@ -43,7 +43,7 @@ function add(tag: "link" | "script", { url, sha256: checksum }: ScriptAddress): 
  */
 async function renew({ url, sha256: checksum }: ScriptAddress): Promise<string | null> {
   try {
-    const bytes = new Uint8Array((await renewFile(url)).response)
+    const bytes = new Uint8Array((await fetchFile(url, "reload")).response)
     return sha256(bytes) === checksum ? new TextDecoder().decode(bytes) : null
   } catch (error) {
     printLogErr(url, error)

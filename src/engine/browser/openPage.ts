@@ -1,5 +1,6 @@
 import { deployment } from "../../base/deployment"
 import { printLogErr } from "../../base/log"
+import { fetchFile } from "./fetchFile"
 import { startBrowser } from "./startBrowser"
 
 /** Shows the scene and starts the game. `deployment.json` beside the page has the addresses of its services. */
@@ -19,10 +20,13 @@ export async function openPage(begin: () => void): Promise<void> {
 
 /** Returns no settings if they can't be loaded. The game then reports services that it can't reach. */
 async function readSettings(): Promise<Partial<typeof deployment>> {
-  try {
-    return await (await fetch("deployment.json", { cache: "no-cache" })).json()
-  } catch (error) {
-    printLogErr("deployment.json", error)
-    return {}
+  for (let tries = 0; tries < 3; tries++) {
+    try {
+      const { response } = await fetchFile("deployment.json", "no-cache")
+      return JSON.parse(new TextDecoder().decode(response))
+    } catch (error) {
+      printLogErr("deployment.json", error)
+    }
   }
+  return {}
 }
