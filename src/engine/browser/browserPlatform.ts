@@ -114,10 +114,20 @@ function request(
     if (binary) answerIntact(url, new BinaryAnswer(call), done)
     else done({ status: call.status, text: call.responseText })
   }
-  call.ontimeout = () => done({ status: 0, text: "", failure: "timeout" })
+  call.ontimeout = () => {
+    removePreload(url)
+    done({ status: 0, text: "", failure: "timeout" })
+  }
   call.onerror = () => done({ status: 0, text: "", failure: "network" })
   call.send(body)
   return call
+}
+
+/** Removes the page's preload of a file. While it waits for the server, browsers send no other request for the file. */
+function removePreload(url: string): void {
+  const { href } = new URL(url, document.baseURI)
+  for (const link of document.querySelectorAll<HTMLLinkElement>("link[rel=preload]"))
+    if (link.href === href) link.remove()
 }
 
 /** Passes an answer on. A data file that doesn't match its checksum is downloaded again first. */
