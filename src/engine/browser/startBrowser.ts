@@ -25,6 +25,8 @@ const maxPixelRatio = 3
 const maxRatio = 1080 / 1280
 /** The game restarts if it has been visible for this time without a WebGL context, in seconds. */
 const maxContextLoss = 5
+/** The game starts without fonts that take longer, in milliseconds. Its texts are redrawn when they arrive. */
+const MAX_FONT_WAIT = 5000
 
 /** Shows the scene in a canvas and connects the engine to the page. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
@@ -32,7 +34,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("unhandledrejection", event => reportUncaught(event.reason, "promise"))
   fillWindow(canvas)
   const fonts = Object.values(fontWeight).map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`))
-  await Promise.allSettled(fonts)
+  await Promise.race([Promise.allSettled(fonts), new Promise(done => setTimeout(done, MAX_FONT_WAIT))])
   document.getElementById("loading")!.remove()
   const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height).catch(error => {
     document.getElementById("noPicture")!.hidden = false
@@ -71,14 +73,15 @@ function watchContext(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("webglcontextrestored", () => frame.off(FrameEvent.Begin, onFrame))
 }
 
-/** Redraws texts when fonts for other scripts have loaded. Browsers don't always report this for texts on a canvas. */
+/** Redraws texts when their fonts have loaded. Browsers don't always report this for texts on a canvas. */
 function watchFonts(take: (unicodeRange: string) => void): void {
   const watch = () => {
     for (const face of document.fonts)
-      face.loaded.then(
-        () => take(face.unicodeRange),
-        error => printLogErr(`no font for ${face.unicodeRange}`, error),
-      )
+      if (face.status !== "loaded")
+        face.loaded.then(
+          () => take(face.unicodeRange),
+          error => printLogErr(`no font for ${face.unicodeRange}`, error),
+        )
   }
   watch()
   chineseFont.ask = () => {

@@ -197,7 +197,7 @@ export class Glyphs {
     ]) as [number, number][]
     const isNew = (letter: string) => {
       const code = letter.codePointAt(0)!
-      return code > 0x7e && ranges.some(([from, to]) => from <= code && code <= to)
+      return ranges.some(([from, to]) => from <= code && code <= to)
     }
     for (const face of Object.values(faces)) face.markStale(isNew)
     for (const set of this.#sets.values()) set.markStale(isNew)
