@@ -21,14 +21,16 @@ interface Pending {
 const pending = new Map<number, Pending>()
 let lastId = 0
 
-/** Sends HTTP requests for texts. Failing status codes are retried, connection errors and timeouts usually are not. */
+/**
+ * Sends HTTP requests for texts. Failing status codes are retried. `retriesErrors` also retries connection errors and
+ * timeouts.
+ */
 export const HttpClient = {
   /** Returns an id for `abort`, from 1. */
-  get(url: string, onMsg?: OnAnswer, tries = 3): number {
-    return start({ method: "GET", url, onMsg, tries, tried: 0 })
+  get(url: string, onMsg?: OnAnswer, tries = 3, retriesErrors = false): number {
+    return start({ method: "GET", url, onMsg, tries, tried: 0, retriesErrors })
   },
 
-  /** `retriesErrors` also retries connection errors and timeouts. */
   post(url: string, data: string, onMsg?: OnAnswer, tries = 3, retriesErrors = false): number {
     return start({ method: "POST", url, data, onMsg, tries, tried: 0, retriesErrors })
   },

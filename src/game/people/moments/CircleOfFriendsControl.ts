@@ -210,9 +210,10 @@ export class CircleOfFriendsControl {
     const request = [path, ...pairs.filter(([key]) => key !== "page").map(([, value]) => value)].join()
     this.#requested.set(list, request)
     const query = withSignature([...this.#caller, ...pairs]).map(([key, value]) => `${key}=${value}`)
-    HttpClient.get(`${addressOf(path)}?${query.join("&")}`, (code, text) => {
+    const onAnswer = (code: number, text?: string) => {
       if (this.#requested.get(list) === request) handleReply(code, text, done)
-    })
+    }
+    HttpClient.get(`${addressOf(path)}?${query.join("&")}`, onAnswer, 3, true)
   }
 
   #post<T>(path: string, pairs: Pairs, done: (data: T) => void, onFailed?: OnFailed): void {

@@ -32,11 +32,12 @@ export class NoticeCotrol {
 
   #fetch(): void {
     const language = configTrans_language.getDataByKey(GameLoadingView.instance.curlaguage)?.language_t ?? "en"
-    HttpClient.get(`${assets.remoteAddress}notice_${language}.txt`, (code, text = "") => {
+    const onAnswer = (code: number, text = "") => {
       if (code !== HttpCode.Ok) printLogWarn(`no announcements in ${language}`)
       this.notices = code === HttpCode.Ok ? read(text) : []
       normalEvent.emit(NOTICE_UPDATE)
-    })
+    }
+    HttpClient.get(`${assets.remoteAddress}notice_${language}.txt`, onAnswer, 3, true)
   }
 }
 
