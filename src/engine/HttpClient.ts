@@ -7,6 +7,11 @@ type OnAnswer = (code: number, text?: string) => void
 
 export const HttpCode = { Ok: 0, Network: 101, Timeout: 102, Empty: 500 } as const
 
+/** The time limit of a request, in milliseconds. */
+const TIMEOUT = 5000
+/** Additional time for each byte that is sent, in milliseconds: slow networks upload 10 kB per second. */
+const TIME_PER_BYTE = 0.1
+
 interface Pending {
   method: "GET" | "POST"
   url: string
@@ -56,7 +61,8 @@ function start(request: Pending): number {
 function send(id: number, request: Pending): void {
   request.tried++
   const { url, method, data } = request
-  request.call = platform.http({ url, method, body: data }, answer => {
+  const timeoutMs = TIMEOUT + (data?.length ?? 0) * TIME_PER_BYTE
+  request.call = platform.http({ url, method, body: data, timeoutMs }, answer => {
     if (pending.get(id) !== request) return
     if ((request.retriesErrors || !answer.failure) && !isAnswered(answer) && request.tried < request.tries) {
       logNative(`http请求失败，重试${request.tried + 1}次\n${withoutSecrets(url)}`)
