@@ -25,16 +25,17 @@ const maxPixelRatio = 3
 const maxRatio = 1080 / 1280
 /** The game restarts if it has been visible for this time without a WebGL context, in seconds. */
 const maxContextLoss = 5
-/** The game starts without fonts that take longer, in milliseconds. Its texts are redrawn when they arrive. */
-const MAX_FONT_WAIT = 5000
+/** The game starts without fonts that take longer, in milliseconds. Everything is painted again when they arrive. */
+const maxFontWait = 5000
 
 /** Shows the scene in a canvas and connects the engine to the page. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("error", event => reportUncaught(event.error ?? event.message, "page"))
   window.addEventListener("unhandledrejection", event => reportUncaught(event.reason, "promise"))
   fillWindow(canvas)
-  const fonts = Object.values(fontWeight).map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`))
-  await Promise.race([Promise.allSettled(fonts), new Promise(done => setTimeout(done, MAX_FONT_WAIT))])
+  const weights = Object.values(fontWeight)
+  const fonts = Promise.allSettled(weights.map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`)))
+  const loaded = await Promise.race([fonts, new Promise(done => setTimeout(done, maxFontWait))])
   document.getElementById("loading")!.remove()
   const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height).catch(error => {
     document.getElementById("noPicture")!.hidden = false
@@ -42,6 +43,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   })
   watchContext(canvas)
   watchFonts(range => drawer.onFontLoaded(range))
+  if (!loaded) fonts.then(() => drawer.repaint())
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   watchPixelRatio(() => fillWindow(canvas))
@@ -73,15 +75,14 @@ function watchContext(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("webglcontextrestored", () => frame.off(FrameEvent.Begin, onFrame))
 }
 
-/** Redraws texts when their fonts have loaded. Browsers don't always report this for texts on a canvas. */
+/** Redraws texts when fonts for other scripts have loaded. Browsers don't always report this for texts on a canvas. */
 function watchFonts(take: (unicodeRange: string) => void): void {
   const watch = () => {
     for (const face of document.fonts)
-      if (face.status !== "loaded")
-        face.loaded.then(
-          () => take(face.unicodeRange),
-          error => printLogErr(`no font for ${face.unicodeRange}`, error),
-        )
+      face.loaded.then(
+        () => take(face.unicodeRange),
+        error => printLogErr(`no font for ${face.unicodeRange}`, error),
+      )
   }
   watch()
   chineseFont.ask = () => {

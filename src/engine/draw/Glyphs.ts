@@ -83,8 +83,6 @@ class Face {
   }
 }
 
-const faces = { plain: new Face(fontWeight.plain), bold: new Face(fontWeight.bold) }
-
 /** The letters of a face in one size, or their outlines. They are painted in white on first use. */
 class GlyphSet {
   readonly #glyphs = new Map<string, Glyph>()
@@ -185,6 +183,7 @@ export function splitLetters(text: string): Iterable<string> {
 
 /** All painted letters, by size, weight and outline. */
 export class Glyphs {
+  readonly #faces = { plain: new Face(fontWeight.plain), bold: new Face(fontWeight.bold) }
   readonly #sets = new Map<number, GlyphSet>()
 
   constructor(private readonly atlas: Atlas) {}
@@ -197,9 +196,9 @@ export class Glyphs {
     ]) as [number, number][]
     const isNew = (letter: string) => {
       const code = letter.codePointAt(0)!
-      return ranges.some(([from, to]) => from <= code && code <= to)
+      return code > 0x7e && ranges.some(([from, to]) => from <= code && code <= to)
     }
-    for (const face of Object.values(faces)) face.markStale(isNew)
+    for (const face of Object.values(this.#faces)) face.markStale(isNew)
     for (const set of this.#sets.values()) set.markStale(isNew)
   }
 
@@ -208,7 +207,7 @@ export class Glyphs {
     const key = (Math.round(size * 4) * 2 + (bold ? 1 : 0)) * 1024 + Math.round(outline * 4)
     let set = this.#sets.get(key)
     if (!set) {
-      set = new GlyphSet(this.atlas, bold ? faces.bold : faces.plain, size, outline)
+      set = new GlyphSet(this.atlas, bold ? this.#faces.bold : this.#faces.plain, size, outline)
       this.#sets.set(key, set)
     }
     return set
