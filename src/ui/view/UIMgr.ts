@@ -34,7 +34,7 @@ type PopEntry = [name: string, ...args: unknown[]]
 
 /** The views of the main screen. Fights, the back key and links to other screens leave them open. */
 export const MAIN_SCREEN: readonly ViewName[] = ["MainView", "BattleHubView"]
-const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
+const openStates = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
 
 /**
  * Opens views by name and keeps one instance of each. Views are closed after the frame has been drawn, so any code can
@@ -198,6 +198,11 @@ export class UIMgr {
 
   getOpenView<K extends ViewName>(name: K): ViewOf<K> | undefined {
     return this.findOpenView(name) as ViewOf<K> | undefined
+  }
+
+  /** Whether a view is open or about to open, and not about to close. */
+  staysOpen(view: BaseView): boolean {
+    return openStates.has(view.state) && !this.closeingList.includes(view)
   }
 
   /** Like `getOpenView`, for names from tables. */
@@ -423,7 +428,7 @@ export class UIMgr {
   OpenViewSortIdx(view: BaseView): void {
     if (view.parentView) return
     const others = [...this.allViews.values()].filter(
-      other => other !== view && other.viewType === view.viewType && sorted.has(other.state),
+      other => other !== view && other.viewType === view.viewType && openStates.has(other.state),
     )
     view.sortIdx = Math.max(0, ...others.map(other => other.sortIdx)) + 1
     if (!this.openList.includes(view)) return

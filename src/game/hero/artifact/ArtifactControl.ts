@@ -7,7 +7,6 @@ import { ErrorId } from "../../../config/contract/errors"
 import { GoodsType } from "../../../config/contract/goods"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { showError } from "../../../ui/text/showError"
-import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
 import { ArtifactEvent } from "./ArtifactDefine"
 
@@ -165,9 +164,7 @@ export class ArtifactControl implements Control {
     for (const gem of gem_list) this.#cache.gem_list.set(gem.id, gem)
     // A count of 0 isn't shown.
     const gems = gem_list.map(({ id }) => ({ gtid: id, num: 0, type: GoodsType.Artifact }))
-    // The same reward can hold other goods, which are shown already. Keep them.
-    const [others = [], extra, description] = shownRewards() ?? []
-    uiMgr.openView("GoodsGetView", [...others, ...gems], extra, description)
+    uiMgr.openView("GoodsGetView", gems)
     normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }
 
@@ -183,12 +180,4 @@ export class ArtifactControl implements Control {
     for (const gem of gems) this.#cache.gem_list.set(gem.id, gem)
     normalEvent.emit(event)
   }
-}
-
-const closedStates: readonly unknown[] = [UIViewState.Close, UIViewState.Closeing, UIViewState.CloseTween]
-
-/** Returns the arguments of the open reward display. Undefined if it is closed. */
-function shownRewards() {
-  const view = uiMgr.getView("GoodsGetView")
-  return view && !closedStates.includes(view.state) ? view.openArgs : undefined
 }

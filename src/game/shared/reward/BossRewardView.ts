@@ -9,7 +9,7 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { popIn, showGlow } from "./popIn"
-import { rewardQuality } from "./rewards"
+import { joinRewards, rewardQuality } from "./rewards"
 
 const ENDLESS = 100
 /** Goods that come first in the list: guild tokens, then diamonds. */
@@ -99,14 +99,9 @@ export abstract class BossRewardView extends BasePopupView {
 
 /** Adds up equal goods, and sorts them for display. */
 function merged(rewards: readonly Reward[]): Reward[] {
-  const sums = new Map<number, Reward>()
-  for (const reward of rewards) {
-    const known = sums.get(reward.gtid)
-    sums.set(reward.gtid, known ? { ...known, num: known.num + reward.num } : reward)
-  }
   const weight = (reward: Reward) => {
     const place = first.indexOf(reward.gtid)
     return place < 0 ? rewardQuality(reward) : 1000 - place
   }
-  return [...sums.values()].sort((a, b) => weight(b) - weight(a))
+  return joinRewards(rewards).sort((a, b) => weight(b) - weight(a))
 }

@@ -10,7 +10,7 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
 import { flyEvents } from "../CommonDefine"
 import { RewardSlot } from "./RewardSlot"
-import { sortRewards } from "./rewards"
+import { joinRewards, sortRewards } from "./rewards"
 
 /** From this number on, the rewards are shown in a list. */
 const LISTED = 5
@@ -35,9 +35,11 @@ class RewardCell extends ListItem<Reward, GoodsGetView> {
   }
 }
 
+type OpenArgs = [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
+
 /** Shows goods that the player has just received, one after another. */
 export class GoodsGetView extends BasePopupView {
-  declare openArgs: [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
+  declare openArgs: OpenArgs
   #rays!: Node
   #list!: UIList<RewardCell>
   #describedList!: UIList<RewardCell>
@@ -52,6 +54,11 @@ export class GoodsGetView extends BasePopupView {
     this.#rays = this.need("rays")
     this.#list = this.addList("root/scrollGoodsList", RewardCell)
     this.#describedList = this.addList("root/desScroll", RewardCell)
+  }
+
+  /** Goods that arrive while the window is open are added to those that it shows. */
+  override open(openArgs: OpenArgs): void {
+    super.open(uiMgr.staysOpen(this) ? joinArgs(this.openArgs, openArgs) : openArgs)
   }
 
   override onAfterOpen(): void {
@@ -124,4 +131,10 @@ export class GoodsGetView extends BasePopupView {
     for (const { scrollView } of [this.#list, this.#describedList])
       need(scrollView.node, "", Widget).bottom = 16 + (hasExtra ? 88 : 0)
   }
+}
+
+function joinArgs([shown, shownExtra, shownDescription]: OpenArgs, [entries, extra, description]: OpenArgs): OpenArgs {
+  // Only draws of an event have extra goods: the same for each draw.
+  const extras = extra && shownExtra ? ([extra[0], extra[1] + shownExtra[1]] as const) : (extra ?? shownExtra)
+  return [joinRewards([...shown, ...entries]), extras, description ?? shownDescription]
 }

@@ -19,6 +19,16 @@ export function rewardQuality(reward: Readonly<Reward>): number {
   return configGoods.getDataByKey(reward.gtid)?.quality ?? gemOf(reward)?.quality ?? 0
 }
 
+/** Adds up rewards of the same goods. */
+export function joinRewards(rewards: readonly Reward[]): Reward[] {
+  const sums = new Map<number, Reward>()
+  for (const reward of rewards) {
+    const known = sums.get(reward.gtid)
+    sums.set(reward.gtid, known ? { ...known, num: known.num + reward.num } : reward)
+  }
+  return [...sums.values()]
+}
+
 /** Sorts rewards for display: diamonds first, in reverse order, then the others by descending quality. */
 export function sortRewards(rewards: readonly Reward[]): Reward[] {
   const isDiamond = ({ gtid }: Reward) => gtid === ItemIdDefine.Diamond
