@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, opened, play, player, press } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
 
 enterEachTest()
@@ -19,6 +19,8 @@ it("pays the tasks of a rank, raises the rank when all are finished, and guides 
   const claim = `${window}/scroll/view/content/0/btnGet`
   await press(claim)
   await play.until("its mark", () => isShown(client, `${window}/scroll/view/content/0/done`))
+  await opened("GoodsGetView")
+  await close("GoodsGetView")
 
   const before = client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
   tap(client, `${window}/title/buttons/btnUpgrade`)

@@ -120,9 +120,9 @@ function claim(player: Player, type: TaskType, id: number): boolean {
   const record = player.data("task")
   const { Main_task, Daily_task } = player.world.tables
   const set = setsOf(player).find(set => set.type === type)
-  // The client animates the reward, so no reward window is needed.
+  // For main and daily tasks, the client has an animation instead of the reward window.
   if (set) {
-    give(player, set.rows.find(row => row.id === id)!.reward)
+    reward(player, set.rows.find(row => row.id === id)!.reward)
     set.received.push(id)
   } else if (type === TaskType.Main) {
     give(player, Main_task.getDataByKey(id)!.reward)
