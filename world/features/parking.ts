@@ -479,14 +479,15 @@ function endStay(world: World, stay: Stay, sender?: Player): void {
   const goods = earningsOf(world, stay)
   const coins = goods.find(([gtid]) => gtid === COIN)?.[1] ?? 0
   const tax = host ? Math.floor((coins * stay.tax) / 100) : 0
-  if (host && tax && !(host instanceof Bot)) payTax(host, owner, stay, tax)
+  if (host && tax && !(host instanceof Bot)) payTax(host, owner, stay, tax, sender)
   const kept = goods.map(([gtid = 0, num = 0]) => [gtid, gtid === COIN ? num - tax : num])
   if (!(owner instanceof Bot)) payOwner(owner, stay, kept, sender)
 }
 
-/** Pays a player the tax for a mount that `guest` had parked. */
-function payTax(host: Player, guest: Player, stay: Stay, tax: number): void {
-  give(host, [[COIN, tax]])
+/** Pays a player the tax for a mount that `guest` had parked. It is only shown if the player has sent it home. */
+function payTax(host: Player, guest: Player, stay: Stay, tax: number, sender?: Player): void {
+  const payOut = sender ? reward : give
+  payOut(host, [[COIN, tax]])
   addLogEntry(host, LogAction.Tax, stay, nameArgument(guest), [[COIN, tax]])
   sendUnread(host)
 }
