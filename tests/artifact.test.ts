@@ -129,13 +129,13 @@ it("shows new gems together with the other goods of a reward", async () => {
     [1143, 1],
   ])
   const content = `${view("GoodsGetView")}/root/content/content`
-  await play.until("the reward", () => nodeAt(client, content)?.children.length === 3)
+  await play.until("the reward", () => nodeAt(client, content)?.children.length === 2)
   const gems = uiMgr.getView("GoodsGetView")!.openArgs[0].filter(({ type }) => type)
   expect(gems.map(({ gtid }) => client.realm.configGoods.getDataByKey(gtid))).toEqual([undefined])
   const counts = nodeAt(client, content)!.children.map(slot =>
     slot.find("itemGrid/num")!.components.flatMap(part => ("text" in part.values ? (part as Label).text : [])),
   )
-  expect(counts.flat().sort()).toEqual(["", "1", "12"])
+  expect(counts.flat().sort()).toEqual(["", "12"])
 })
 
 it("shows the bonus of a set once two of its gems are worn", async () => {

@@ -20,7 +20,13 @@ export function give(player: Player, goods: readonly GoodsPair[]): void {
 export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
   const loot = unpack(player, goods)
   give(player, loot)
-  if (loot.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(loot) })
+  const shown = withoutRoughGems(player, loot)
+  if (shown.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(shown) })
+}
+
+/** Leaves out rough gems, because the client shows the gems that are cut from them. */
+export function withoutRoughGems({ world }: Player, goods: readonly GoodsPair[]): GoodsPair[] {
+  return goods.filter(([gtid = 0]) => !world.tables.Artifact_gemgenerate.getDataByKey(gtid))
 }
 
 /** Replaces chests by random contents, because players can't open them in the bag. */

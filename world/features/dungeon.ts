@@ -12,7 +12,7 @@ import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privile
 import { SWEEP_DELAY } from "../../src/config/contract/trials"
 import { openEdition } from "../activities"
 import { newSeed, pickBy } from "../chance"
-import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed, withoutRoughGems } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { snapshotFor } from "../presets"
@@ -256,7 +256,7 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
       : type === ChapterType.Seven
         ? endTrialFight(player, level, simulated!)
         : { loot: win(player, type, level), ext: [...args] }
-  const end = { type, dungeon_id, result, reward_list: rewardsOf(loot), ext }
+  const end = { type, dungeon_id, result, reward_list: rewardsOf(withoutRoughGems(player, loot)), ext }
   ended.set(player, end)
   player.send("dungeon.dungeon_result_s2c", end)
 }
