@@ -127,7 +127,7 @@ export class MarryMapSceneView extends BaseView {
     const isParty = !!this.#cache.GetMarryStateInfo()?.stage
     this.#awaitsParty = !isParty
     this.#guided = 0
-    this.#toast.hide()
+    this.#toast.end()
     this.need("guide").active = false
     this.#hideNames(false)
     ISN("ChatControl").reqChatHistory(Channel.Marry)
@@ -145,7 +145,7 @@ export class MarryMapSceneView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#toast.hide()
+    this.#toast.end()
     ISN("ChatDataCache").SetOpenTempViewTypeState(ViewType.Marry, false)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
     this.mapScene.close()

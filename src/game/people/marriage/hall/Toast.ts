@@ -1,5 +1,6 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import type { BaseView } from "../../../../ui/view/BaseView"
+import { joinRewards } from "../../../shared/reward/rewards"
 
 /** Seconds until the toast continues without a tap. */
 const WAIT = 5
@@ -19,17 +20,25 @@ export class Toast {
     view.onClick(path, () => this.#clink())
   }
 
+  /** Shows a toast. Rewards of an earlier one that are still waiting are kept. */
   show(rewards: readonly Reward[]): void {
-    this.hide()
-    this.#rewards = rewards
-    this.view.need(this.path).active = true
+    this.#reset(true)
+    this.#rewards = joinRewards([...this.#rewards, ...rewards])
     this.#timer = this.view.after(WAIT, () => this.#clink())
   }
 
-  hide(): void {
+  /** Hides the toast, and shows the rewards that are still waiting. */
+  end(): void {
+    this.#reset(false)
+    const rewards = this.#rewards
+    this.#rewards = []
+    if (rewards.length) uiMgr.openView("GoodsGetView", rewards)
+  }
+
+  #reset(isShown: boolean): void {
     this.view.removeTimer(this.#timer)
     this.#isPlaying = false
-    this.view.need(this.path).active = false
+    this.view.need(this.path).active = isShown
   }
 
   #clink(): void {
@@ -37,9 +46,6 @@ export class Toast {
     this.#isPlaying = true
     this.view.removeTimer(this.#timer)
     audioMgr.playSound("hunli_pengbei")
-    this.#timer = this.view.after(SOUND, () => {
-      this.hide()
-      uiMgr.openView("GoodsGetView", this.#rewards)
-    })
+    this.#timer = this.view.after(SOUND, () => this.end())
   }
 }

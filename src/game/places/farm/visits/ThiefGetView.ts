@@ -4,6 +4,7 @@ import { PrivilegeCardEffect } from "../../../../config/contract/privileges"
 import { goodsPairs } from "../../../../config/pairs"
 import { Label } from "../../../../engine/components/Label"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { joinRewards } from "../../../shared/reward/rewards"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 
 /** Shows the loot of a theft. */
@@ -13,6 +14,11 @@ export class ThiefGetView extends BasePopupView {
 
   override onInit(): void {
     this.#slots = new ItemSlots(this, this.need("rewards"))
+  }
+
+  /** Loot that arrives while the window is open is added to what it shows. */
+  override open([rewards]: ThiefGetView["openArgs"]): void {
+    super.open([uiMgr.staysOpen(this) ? joinRewards([...this.openArgs[0], ...rewards]) : rewards])
   }
 
   override onAfterOpen(): void {
