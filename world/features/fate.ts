@@ -13,7 +13,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { GoodsType } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { between, type Draw, pickBy, pickOne, shuffled } from "../chance"
-import { type GoodsPair, give, pay, payOrBuy, rewardsOf, summed } from "../economy"
+import { type GoodsPair, give, pay, payOrBuy, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -138,7 +138,7 @@ export default feature({
       if (!isFine) refuse(player, Refusal.Invalid)
       else if (!pay(player, [ConfigGlobal.fate_reset_expend])) refuse(player, Refusal.NotEnough)
       else {
-        give(player, spentOn(player, card))
+        reward(player, spentOn(player, card))
         card.lv = 1
         player.send("fate.fate_reset_s2c", { fate: card })
       }

@@ -6,7 +6,7 @@ import { ADS_TYPE } from "../../src/config/contract/ads"
 import { GiftBundle } from "../../src/config/contract/bundles"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PRIVILEGE_REMOVED, Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
-import { type GoodsPair, give, reward } from "../economy"
+import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -45,7 +45,7 @@ export default feature({
     const card = cards.find(({ bundle }) => bundle === id)
     if (!card) return
     // Today's tickets and keys were given without the card.
-    if (!record.cards[card.id]) give(player, card.effects.flatMap(ticketsOf))
+    if (!record.cards[card.id]) reward(player, card.effects.flatMap(ticketsOf))
     const { until = 0 } = record.cards[card.id] ?? {}
     // The remaining days are kept.
     const end = card.days && Math.max(until, player.world.midnight(0) - 1) + card.days * DAY

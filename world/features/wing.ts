@@ -6,7 +6,7 @@ import { FEATHER_ITEM } from "../../src/config/contract/goods"
 import { PlanKey } from "../../src/config/contract/plans"
 import { FeatherMeal, MAX_FINAL_TALENTS } from "../../src/config/contract/wings"
 import type { Row } from "../../src/config/Tables"
-import { amountOf, canPay, give, pay } from "../economy"
+import { amountOf, canPay, pay, reward, summed } from "../economy"
 import { feature } from "../Feature"
 import { type LookRules, raiseLook, useLookSkill } from "../lookTrack"
 import type { Player } from "../Player"
@@ -145,10 +145,7 @@ export default feature({
       const family = player.world.tables.Back_talent.rows.filter(({ job_type }) => job_type === type)
       const learnt = family.filter(({ id, level }) => level <= (talents[id] ?? 0))
       for (const { id } of learnt) delete talents[id]
-      give(
-        player,
-        learnt.flatMap(({ cost }) => cost),
-      )
+      reward(player, summed(learnt.flatMap(({ cost }) => cost)))
       player.send("wing.wing_talent_reset_s2c", { type })
     },
 

@@ -109,7 +109,10 @@ export class ChapterControl implements Control {
     else normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
   }
 
-  #onResult({ code, part_id }: Messages["main_chapter.main_chapter_result_s2c"]): void {
+  /** Shows the loot of a boss, unless it would interrupt the player on another screen. */
+  #onResult({ code, part_id, reward_list }: Messages["main_chapter.main_chapter_result_s2c"]): void {
     if (!code) chapterDataCache.curChapterId = part_id
+    const isFree = uiMgr.isMainScreenFree() || !!uiMgr.getOpenView("GoodsGetView")
+    if (reward_list.length && isFree) uiMgr.openView("GoodsGetView", reward_list)
   }
 }
