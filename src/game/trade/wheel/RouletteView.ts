@@ -10,6 +10,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { goodsName } from "../../shared/goodsName"
 import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { AdEventDefine } from "../ads/AdDefine"
@@ -127,7 +128,8 @@ export class RouletteView extends BaseView {
         this.#spin = undefined
         this.#highlight(place)
         const [gtid, num] = rows[place]!.reward
-        uiMgr.openView("GoodsGetView", [{ gtid, num, type: 0 }])
+        const name = num === 1 ? goodsName(gtid) : undefined
+        uiMgr.openView("GoodsGetView", [{ gtid, num, type: 0 }], undefined, name)
       })
       .start()
   }
