@@ -35,7 +35,6 @@ export default (
       height={300}
       components={[
         { type: "Sprite", picture: "kit/sheet-40/paper" },
-        { type: "BlockInput" },
         { type: "Clip", clip: "drop" },
       ]}
     >

@@ -54,6 +54,7 @@ export class GoodsGetView extends BasePopupView {
     this.#rays = this.need("rays")
     this.#list = this.addList("root/scrollGoodsList", RewardCell)
     this.#describedList = this.addList("root/desScroll", RewardCell)
+    this.closesOn("root")
   }
 
   /** Goods that arrive while the window is open are added to those that it shows. */
