@@ -28,9 +28,7 @@ export abstract class BasePopupView extends BaseView {
 
   override onAfterOpen(): void {
     this.#openedAt = frame.count
-  }
-
-  override onBeforeClose(): void {
+    // A tap before this opening must not close what it shows.
     this.isClick = false
   }
 
