@@ -137,5 +137,6 @@ export class GoodsGetView extends BasePopupView {
 function joinArgs([shown, shownExtra, shownDescription]: OpenArgs, [entries, extra, description]: OpenArgs): OpenArgs {
   // Only draws of an event have extra goods: the same for each draw.
   const extras = extra && shownExtra ? ([extra[0], extra[1] + shownExtra[1]] as const) : (extra ?? shownExtra)
-  return [joinRewards([...shown, ...entries]), extras, description ?? shownDescription]
+  // A description is only true for the goods with which it came.
+  return [joinRewards([...shown, ...entries]), extras, description === shownDescription ? description : undefined]
 }
