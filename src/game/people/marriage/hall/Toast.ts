@@ -1,5 +1,6 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import type { BaseView } from "../../../../ui/view/BaseView"
+import { openResult } from "../../../shared/fights/openResult"
 import { joinRewards } from "../../../shared/reward/rewards"
 
 /** Seconds until the toast continues without a tap. */
@@ -32,7 +33,7 @@ export class Toast {
     this.#reset(false)
     const rewards = this.#rewards
     this.#rewards = []
-    if (rewards.length) uiMgr.openView("GoodsGetView", rewards)
+    if (rewards.length) openResult("GoodsGetView", rewards)
   }
 
   #reset(isShown: boolean): void {

@@ -1,5 +1,6 @@
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { DuelResult } from "../../../shared/fights/FightControl"
+import { openResult } from "../../../shared/fights/openResult"
 import { showOutcome } from "../../../shared/fights/showOutcome"
 
 /** The result of a robbery, and the loot after closing. */
@@ -12,6 +13,6 @@ export class ParkingPvpResultView extends BaseView {
 
   override onBeforeClose(): void {
     const [{ loot = [] }] = this.openArgs
-    if (loot.length) uiMgr.openView("GoodsGetView", loot)
+    if (loot.length) openResult("GoodsGetView", loot)
   }
 }
