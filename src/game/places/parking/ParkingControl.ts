@@ -38,7 +38,7 @@ export class ParkingControl implements Control {
       this.#fights.decide(ParkPvp, reply, ({ winner, defenderHp }) => this.reqParkResult(winner, defenderHp)),
     )
     netManager.addEventListener("car_park.car_park_result_s2c", reply => {
-      const num = owned(COIN) - this.#coinsBefore
+      const num = reply.is_win ? owned(COIN) - this.#coinsBefore : 0
       this.#fights.setResult(reply, num > 0 ? [{ gtid: COIN, num, type: 0 }] : [])
     })
     netManager.addEventListener("car_park.car_park_parking_help_s2c", () => uiMgr.close("ParkingRobView"))
