@@ -5,7 +5,7 @@ import { BOSS_PART } from "../../../config/contract/fights"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { CommonEventDefine, flyEvents } from "../../shared/CommonDefine"
 import { directFights } from "../../shared/fights/fightRows"
 
 declare global {
@@ -20,6 +20,8 @@ type Point = Readonly<{ x: number; y: number }>
 export class ChapterControl implements Control {
   /** Positions of killed monsters whose loot hasn't been received yet, oldest first. */
   readonly #lootPositions: Point[] = []
+  /** The position of the last killed monster. */
+  #lastKill: Point = { x: 0, y: 0 }
   /** The part that is repeated because the tables don't know the current one. 0: none. */
   standIn = 0
   #hasOfferedVersion = false
@@ -74,6 +76,7 @@ export class ChapterControl implements Control {
   /** Reports a killed monster. `place`: its position on the stage, where its loot appears. */
   reqKillReward(partId: number, unitId: number, place: Point): void {
     this.#lootPositions.push(place)
+    this.#lastKill = place
     netManager.send("main_chapter.main_chapter_kill_reward_c2s", { part_id: partId, unit_id: unitId })
   }
 
@@ -109,10 +112,11 @@ export class ChapterControl implements Control {
     else normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
   }
 
-  /** Shows the loot of a boss, unless it would interrupt the player on another screen. */
+  /** Shows a boss's loot flying to its counters on the main screen. */
   #onResult({ code, part_id, reward_list }: Messages["main_chapter.main_chapter_result_s2c"]): void {
     if (!code) chapterDataCache.curChapterId = part_id
-    const isFree = uiMgr.isMainScreenFree() || !!uiMgr.getOpenView("GoodsGetView")
-    if (reward_list.length && isFree) uiMgr.openView("GoodsGetView", reward_list)
+    if (!reward_list.length) return
+    if (!uiMgr.isMainScreenFree()) normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
+    else for (const { gtid } of reward_list) if (flyEvents[gtid]) normalEvent.emit(flyEvents[gtid], this.#lastKill)
   }
 }
