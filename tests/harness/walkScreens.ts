@@ -49,9 +49,9 @@ const WITHOUT_MAP = "CrosswarMapSceneView"
  */
 const OPEN_ONCE: ReadonlySet<string> = new Set(["EquipEditView", "GuildMainApplyView"])
 
-/** Buttons whose middle is covered by a picture or a heading with a tap handler of its own. */
+/** Buttons whose middle is covered by a picture, goods or a heading with a tap handler of its own. */
 const WITH_PICTURE =
-  /^(checkPicView|CircleOfFriendsPicCheckView|(CircleOfFriendsView|PlayerServerView\/groups)\/.*\/content\/0$)/
+  /^(checkPicView|CircleOfFriendsPicCheckView|GoodsGetView\/root$|(CircleOfFriendsView|PlayerServerView\/groups)\/.*\/content\/0$)/
 /** Views whose samples leave some tabs empty, or show the same on two tabs. */
 const ALIKE: ReadonlySet<string> = new Set([
   "ActivityAutumnCardSendView",
