@@ -10,8 +10,11 @@ import { update } from "../../../base/update"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { Career } from "../../../config/contract/guild"
 
-/** Number of members who are online. More would crowd the guild's grounds. */
-const ONLINE = 9
+/**
+ * Number of members who are online. More would crowd the guild's grounds, and the list of members would look the same in
+ * both orders.
+ */
+const ONLINE = 8
 
 /** The hero enters where the edges of the screen cut no signs. */
 const showGrounds = () => {
