@@ -29,8 +29,7 @@ const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
   [/^DrawResultView$/, /^\/scroll/],
   // The game has started.
   [/^ActivityFlappyFrogGameView$/, /^\/btnStart/],
-  // The piece is still moving, or a card is shown.
-  [/^ActivityMonopolyView$/, /^\/map\/(btnDice|gain)/],
+  // The window opens with the number of rolls that the sample gives.
   [/^MonopolyPoliceView$/, /^\/card\/cur/],
   // The bar for the rest of the invasion is only shown while the map is open.
   [/^CrossWarDeadView$/, /^\/waits\/war/],

@@ -43,11 +43,8 @@ const TIMEOUT = 180_000
 const MOST_STEPS = 6
 /** A view whose map and buttons exist only during a war. */
 const WITHOUT_MAP = "CrosswarMapSceneView"
-/**
- * Views that can't always be opened again: one opens only for new equipment, and the list of guilds is replaced by the
- * guild's grounds as soon as a guild has accepted the player.
- */
-const OPEN_ONCE: ReadonlySet<string> = new Set(["EquipEditView", "GuildMainApplyView"])
+/** A view that can't be opened again, because it opens only for new equipment. */
+const OPEN_ONCE = "EquipEditView"
 
 /** Buttons whose middle is covered by a picture, goods or a heading with a tap handler of its own. */
 const WITH_PICTURE =
@@ -65,6 +62,8 @@ const ALIKE: ReadonlySet<string> = new Set([
 ])
 /** Names of rows, tabs and arrows: buttons that change what a view shows. */
 const CHOICE = /^(\d+|tab.*|btnLeft|btnRight)$/
+/** Paths of nodes that are shown only while something moves: the dice until the piece has arrived, and ribbons. */
+const MOVING = ["map/dice", "Qx_tx_zhuangyuan_zimu_zizhi", "Qx_tx_zhuangyuan_zimu_zizhi_3"]
 /** Nodes that show which tab is selected. */
 const TAB_MARK = /\/(normal|selected)(\/|$| )/
 
@@ -75,6 +74,8 @@ let client: TestClient
 let screens: ScreenDriver
 /** Requests that changed something since the last tap. */
 const actions: Action[] = []
+/** The number of questions that bots haven't answered yet. */
+let questions = 0
 /** Whether the last tap clicked the node itself, not another one over its middle. */
 let isClicked = false
 /** Why the last tap failed. */
@@ -91,8 +92,8 @@ let miss = ""
 export function walkScreens(...groups: readonly string[]): void {
   beforeAll(async () => {
     play = await Play.start()
-    play.sendBotsOffline()
     recordActions()
+    letBotsAgree()
   })
   afterEach(() => {
     play.world.levers.answerDelay = 0
@@ -134,6 +135,8 @@ function walkFeature({ samples, prepare }: Samples): void {
 async function enter(prepare: Samples["prepare"]): Promise<void> {
   // Random numbers of one feature must not depend on the features before it.
   Math.random = dice()
+  // Samples take bots online.
+  play.sendBotsOffline()
   screens = await ScreenDriver.enter(play, `hero${++heroes}`, features, prepare)
   client = screens.client
 }
@@ -312,7 +315,7 @@ async function compare(place: Place, report: (fault: string) => void): Promise<v
 
   await openAnew(place, old.openArgs)
   if (!screens.find(view)) {
-    if (!OPEN_ONCE.has(view)) report("the view is still open, but can't be opened again")
+    if (view !== OPEN_ONCE) report("the view is still open, but can't be opened again")
     return
   }
   if (await isSame()) return
@@ -374,10 +377,16 @@ async function closeOthers(view: string): Promise<void> {
   }
 }
 
-/** Waits until animations of a view have ended, or skips them, and closes everything above it. */
+/**
+ * Waits until bots have answered the player and animations of a view have ended, or skips them, and closes everything
+ * above it.
+ */
 async function finishAnimations(view: string): Promise<void> {
+  const isMoving = () => MOVING.some(path => screens.rootOf(view)?.findChild(path)?.activeInHierarchy)
+  await play.until("the answers of all bots", () => !questions, 10, STEP)
   for (let i = 0; i < 3; i++) {
     await play.run(0.5, STEP)
+    await play.until(`the end of an animation in ${view}`, () => !isMoving(), 20, STEP)
     await closeOthers(view)
     const root = screens.rootOf(view)
     const skip = ["skip", "block"].map(name => root?.findChild(name)).find(node => node?.activeInHierarchy)
@@ -464,4 +473,17 @@ function recordActions(): void {
     const costs = Object.entries(before).some(([gtid, count]) => (player.saved.goods[Number(gtid)] ?? 0) < count)
     actions.push({ request: `${name} ${JSON.stringify(body)}`, isRefused, costs })
   }
+}
+
+/** Lets all bots agree to everything, so that it doesn't matter whom the player asks. */
+function letBotsAgree(): void {
+  const { people } = play.world
+  for (const bot of [...people.bots, ...people.strangers])
+    bot.ask = (_habit, yes) => {
+      questions++
+      play.world.after(2, () => {
+        questions--
+        yes()
+      })
+    }
 }
