@@ -27,6 +27,7 @@ import {
   Step,
   seasonEnd,
   seasonOf,
+  seasonScores,
   type War,
   warIn,
 } from "../guildWar/War"
@@ -412,9 +413,6 @@ function readReports(player: Player, { number, step }: War): Partial<Record<Road
 }
 
 // Ranks
-
-const seasonScores = ({ seasonGuilds }: War) =>
-  Object.fromEntries(Object.entries(seasonGuilds).map(([id, { score }]) => [id, score]))
 
 function guildRank(world: World, war: War, id: number, score: number, rank: number): RankRow | undefined {
   const guild = guildById(world, id)

@@ -160,6 +160,11 @@ export function leagueOf(world: World, war: War, guild: number): number {
   return rows.findLast(({ point_require }) => point_require <= record.score)?.group ?? 0
 }
 
+/** Returns the points of all guilds in this season, by guild id. */
+export function seasonScores({ seasonGuilds }: War): Record<number, number> {
+  return Object.fromEntries(Object.entries(seasonGuilds).map(([id, { score }]) => [id, score]))
+}
+
 /** Returns all entries with points, the highest first. */
 export function ranked(points: Readonly<Record<number, number>>): { id: number; score: number }[] {
   const entries = Object.entries(points).map(([id, score]) => ({ id: Number(id), score }))
