@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { duelChapters } from "../src/battle/duelChapters"
 import { ChapterType, RunState } from "../src/battle/enums"
 import type { BattleData } from "../src/battle/runner/BattleData"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
@@ -53,7 +54,9 @@ it("shows duels with their calculated results, also without automatic skills", a
   await play.until("a fight", () => battleMain.mainCtr?.player)
   /** A duel of the hero against herself, with a mirrored field. */
   const duel = (seed: number): BattleData => {
-    const [one, two] = [1, 2].map(() => chapterDataCache.createBattleData(ChapterType.Arena, 50001, 0))
+    const [one, two] = [1, 2].map(() =>
+      chapterDataCache.createBattleData(ChapterType.Arena, duelChapters[ChapterType.Arena], 0),
+    )
     one!.playerList.set(2, two!.playerList.get(1)!)
     return Object.assign(one!, { seed, playerImage: true })
   }

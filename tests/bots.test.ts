@@ -3,6 +3,7 @@ import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { duelChapters } from "../src/battle/duelChapters"
 import { ChapterType } from "../src/battle/enums"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { figureOf, publicInfoOf, snapshotOf } from "../world/character"
@@ -14,8 +15,6 @@ import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { part, tap } from "./harness/screen"
 
-const ARENA = [ChapterType.Arena, 50001] as const
-
 let play: Play
 afterEach(() => play.stop())
 
@@ -25,7 +24,7 @@ const seen = (player: Player) =>
     JSON.stringify([publicInfoOf(player), figureOf(player), snapshotOf(player)]).replaceAll(play.world.address, ""),
   )
 const duel = (attacker: Player, defender: Player) =>
-  fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
+  fightDuel(play.world, ChapterType.Arena, snapshotOf(attacker), snapshotOf(defender))
 
 it("gives bots data for all features that add to strength or appearance", async () => {
   play = await Play.start()
@@ -106,7 +105,12 @@ it("decides a duel like the client, and stores it", async () => {
   const simulator = "UIRoot/NormalView/BattleSimulateView"
   for (const rival of world.people.near(player, 6)) {
     const { vid, seed, winner, atk_data, def_data } = duel(player, rival)
-    const fight = { chapter_type: ARENA[0], chapter_id: ARENA[1], seed, roles: [atk_data, def_data] }
+    const fight = {
+      chapter_type: ChapterType.Arena,
+      chapter_id: duelChapters[ChapterType.Arena],
+      seed,
+      roles: [atk_data, def_data],
+    }
     part<EditBox>(client, `${simulator}/ebFight`, "maxLength")!.text = JSON.stringify(fight)
     tap(client, `${simulator}/btnRun`)
     await play.run(0.1)

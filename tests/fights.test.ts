@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from "vites
 import { type Event, event } from "../src/base/event"
 import { partsOfLevel, wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
+import { type DuelType, duelChapters } from "../src/battle/duelChapters"
 import { ChapterType, EventDefine, RecordSource, RunState, UnityType } from "../src/battle/enums"
 import { SceneKind } from "../src/config/contract/realmWar"
 import type { Camera } from "../src/engine/components/Camera"
@@ -137,7 +138,7 @@ function equals() {
 function showReplay(source: RecordSource): void {
   const [atk_data, def_data] = equals()
   const reply = { seed: 7, atk_data, def_data, winner_id: atk_data.id, source }
-  client.realm.ISN("FightControl").showReplay(Arena, 50001, reply)
+  client.realm.ISN("FightControl").showReplay(Arena, duelChapters[Arena], reply)
 }
 
 const simulator = "UIRoot/NormalView/BattleSimulateView"
@@ -340,7 +341,7 @@ it("lets the player leave a duel after some seconds, and continues the main chap
     ChapterType.Main,
     [
       ["BATTLE_STATE", Arena, false],
-      ["CHAPTER_BATTLE_RESUTL", 50001, Arena, 0],
+      ["CHAPTER_BATTLE_RESUTL", duelChapters[Arena], Arena, 0],
     ],
   ])
 })
@@ -439,7 +440,7 @@ describe("FightControl", () => {
   const back = ["RoleNoticeView", 2] as unknown as Opening
   const side = { name: "", head: "" }
   const result = { isWin: true, objs: [side, side] } as const
-  const table: [type: ChapterType, after: unknown[], afterReplay: unknown[]][] = [
+  const table: [type: DuelType, after: unknown[], afterReplay: unknown[]][] = [
     [Arena, [back, ["PvpResultView", 1, result]], [back]],
     [CrossPvp, [back, ["PvpResultView", 2, result]], [back]],
     [RoleSolo, [back, ["FarmPvpResultView", RoleSolo, result]], [back, ["FarmPvpResultView", RoleSolo, result]]],

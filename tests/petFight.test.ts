@@ -16,7 +16,7 @@ it("lets five pets win a duel that was lost without them", async () => {
   const rival = world.addHero("berta")
   growTo(hero, 70, 6)
   growTo(rival, 72, 6)
-  const duel = () => fightDuel(world, ChapterType.Arena, 50001, snapshotOf(hero), snapshotOf(rival)).winner
+  const duel = () => fightDuel(world, ChapterType.Arena, snapshotOf(hero), snapshotOf(rival)).winner
   const alone = Array.from({ length: 5 }, duel)
   const pets = [2101, 2102, 2201, 2202, 2301]
   update(hero.data("pet"), { levels: Object.fromEntries(pets.map(id => [id, 15])) })

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import type { Messages } from "../build/generated/messages"
 import { event } from "../src/base/event"
+import { duelChapters } from "../src/battle/duelChapters"
 import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
@@ -140,7 +141,7 @@ it("enters duels with all attributes, and defeats a beginner", () => {
   const beginner = world.player(world.store.addRole({ ...saved, level: 1, goods: {}, data: {} }))
   const data = new BattleData()
   const fill = new BattleDataFill(world.tables)
-  Object.assign(data, { chapterType: ChapterType.Arena, chapterId: 50001, seed: 1 })
+  Object.assign(data, { chapterType: ChapterType.Arena, chapterId: duelChapters[ChapterType.Arena], seed: 1 })
   for (const [i, hero] of [beginner, player].entries()) {
     const side = new PlayerData(hero.id)
     fill.setPlayerList(snapshotOf(hero), side, data.chapterType)

@@ -1,5 +1,5 @@
 import type { Messages } from "../build/generated/messages"
-import type { ChapterType } from "../src/battle/enums"
+import type { DuelType } from "../src/battle/duelChapters"
 import { headOf } from "./character"
 import { fightDuel } from "./duels"
 import type { Player } from "./Player"
@@ -7,8 +7,7 @@ import { snapshotFor } from "./presets"
 
 /** Rules of a competition in which duels change the players' scores. */
 export interface Contest {
-  type: ChapterType
-  chapterId: number
+  type: DuelType
   /** The result values of a win and a loss in the rating formula, usually 1 and 0. */
   worth: readonly number[]
   /** The largest score change of one duel (the factor K of the rating formula). */
@@ -26,7 +25,7 @@ const TENFOLD = 400
 /** Decides a duel and changes both scores, unless it isn't for points. `result` is the message for the player. */
 export function challenge(contest: Contest, player: Player, rival: Player, isForPoints = true) {
   const { type } = contest
-  const duel = fightDuel(player.world, type, contest.chapterId, snapshotFor(player, type), snapshotFor(rival, type))
+  const duel = fightDuel(player.world, type, snapshotFor(player, type), snapshotFor(rival, type))
   const isWon = duel.winner === player.id
   const [own, other] = [contest.recordOf(player), contest.recordOf(rival)]
   const change = isForPoints ? changeOf(contest, own.score, other.score, isWon) : 0

@@ -2,6 +2,7 @@ import type { Fighter, Messages, RoleSnapshot } from "../build/generated/message
 import { printLogWarn } from "../src/base/log"
 import { WHOLE } from "../src/base/shares"
 import type { ReplyName } from "../src/base/wire/Protocol"
+import { type DuelType, duelChapters } from "../src/battle/duelChapters"
 import type { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
@@ -16,7 +17,6 @@ import type { World } from "./World"
 export interface Duel {
   vid: number
   type: ChapterType
-  chapterId: number
   seed: number
   /** Time of the duel, in server seconds. */
   time: number
@@ -50,16 +50,10 @@ interface DuelStore {
 }
 
 /** Decides a duel by the same rules as the client, and stores it. */
-export function fightDuel(
-  world: World,
-  type: ChapterType,
-  chapterId: number,
-  atk_data: RoleSnapshot,
-  def_data: RoleSnapshot,
-): Duel {
+export function fightDuel(world: World, type: DuelType, atk_data: RoleSnapshot, def_data: RoleSnapshot): Duel {
   const seed = newSeed()
   const fight = new BattleMainServer(world.tables, seed)
-  fight.start(fightOf(world.tables, type, chapterId, seed, [atk_data, def_data]))
+  fight.start(fightOf(world.tables, type, duelChapters[type], seed, [atk_data, def_data]))
   const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id
   const shareOf = (side: number) => {
     const { data } = fight.playerCtrs[side]!.player!
@@ -71,7 +65,6 @@ export function fightDuel(
   const duel = {
     vid: ++store.last,
     type,
-    chapterId,
     seed,
     time: world.seconds(),
     atk_data,

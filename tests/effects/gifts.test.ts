@@ -1,3 +1,4 @@
+import { duelChapters } from "../../src/battle/duelChapters"
 /** What helps or weakens a hero for the length of one fight changes that fight, by as much as its text says. */
 
 import { afterAll, beforeAll, expect, it } from "vitest"
@@ -140,19 +141,19 @@ it("buffs of the world boss, the guild war, captors and robbers are as strong as
       return { type: WorldBoss, id: boss, gift: { buffs: [buff_id] }, text: buff_desc.en, side: target - 1 }
     }),
     ...stands.map(({ buff_id, buff_desc }) => {
-      return { type: Gvg, id: 140_001, gift: { ext: buff_id }, text: buff_desc.en, side: 0 }
+      return { type: Gvg, id: duelChapters[Gvg], gift: { ext: buff_id }, text: buff_desc.en, side: 0 }
     }),
     // Without captives and earlier robberies there is no skill.
     ...captives
       .filter(row => row.skill_id)
       .map(({ skill_id, desc }) => {
-        return { type: Slave, id: 250_001, gift: { ext: skill_id }, text: desc.en, side: 0 }
+        return { type: Slave, id: duelChapters[Slave], gift: { ext: skill_id }, text: desc.en, side: 0 }
       }),
     ...robberies
       .filter(row => row.skill_id)
       .map(({ skill_id, debuff_desc, desc_parm }) => {
         const text = debuff_desc.en.replace("##1", String(desc_parm[0]))
-        return { type: ParkPvp, id: 100_001, gift: { ext: skill_id }, text, side: 0 }
+        return { type: ParkPvp, id: duelChapters[ParkPvp], gift: { ext: skill_id }, text, side: 0 }
       }),
   ]
   const wrong = cases.flatMap(({ type, id, gift, text, side }) =>

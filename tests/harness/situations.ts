@@ -1,5 +1,6 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
 import { update } from "../../src/base/update"
+import { duelChapters } from "../../src/battle/duelChapters"
 import { ChapterType, UnityType } from "../../src/battle/enums"
 import type { Unit } from "../../src/battle/unit/Unit"
 import { AttribDefine } from "../../src/config/contract/attributes"
@@ -26,7 +27,7 @@ const EVEN = {
   [skill_dam_extra]: 10_000,
 }
 /** The arena's chapter. */
-export const DUEL = 50001
+export const DUEL = duelChapters[ChapterType.Arena]
 /** The part before the boss, in a main stage that heroes of level 60 win. */
 const ROAD = 5 * 70 + 4
 /** Factor by which fighters of duels have more hit points, so that they fight until the time limit. */

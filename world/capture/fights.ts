@@ -11,14 +11,13 @@ import { Bot } from "../people/Bot"
 import { captivesOf, masterOf } from "./captivity"
 import { capture, release } from "./custody"
 
-const CHAPTER = 250_001
 const MAX_RECORDS = 30
 
 /** Fights for a character against its captor, or itself if it is free, and captures or frees it after a victory. */
 export function fightFor(fighter: Player, cause: CombatType, prize: Player) {
   const { world } = fighter
   const rival = masterOf(prize) ?? prize
-  const duel = fightDuel(world, ChapterType.Slave, CHAPTER, weakenedSnapshot(fighter), weakenedSnapshot(rival))
+  const duel = fightDuel(world, ChapterType.Slave, weakenedSnapshot(fighter), weakenedSnapshot(rival))
   if (duel.winner === fighter.id) {
     if (cause === CombatType.Help || prize === fighter) release(prize)
     else capture(prize, fighter)

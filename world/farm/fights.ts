@@ -14,7 +14,6 @@ import { sendField } from "./fields"
 import { Action, addLogEntry, addReport } from "./log"
 import { endTheft } from "./thefts"
 
-const CHAPTER = 100_001
 /** Seconds until a bot notices the thief on its field. */
 const NOTICE_TIME = 60
 
@@ -55,7 +54,7 @@ export function fightThief(
   const thief = fighter.world.people.find(crop.robber)
   if (!thief) return
   crop.battle_list.push(fighter.id)
-  const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, fighterSnapshot(fighter, owner), snapshotOf(thief))
+  const duel = fightDuel(fighter.world, ChapterType.Farm, fighterSnapshot(fighter, owner), snapshotOf(thief))
   onFought?.(duel, thief)
   for (const side of new Set([fighter, thief, owner])) addReport(side, fighter, thief, duel)
   if (duel.winner === fighter.id) {

@@ -48,7 +48,6 @@ const BOT_CHALLENGES = 3
 
 const contest: Contest = {
   type: ChapterType.Arena,
-  chapterId: 50001,
   worth: ConfigGlobal.pvp_s,
   maxChange: ConfigGlobal.pvp_k,
   range: ConfigGlobal.pvp_score_change_range,

@@ -12,8 +12,6 @@ declare module "../Feature" {
   }
 }
 
-const CHAPTER = 120001
-
 /** Friendly duels: anybody may challenge anybody of the same realm, for nothing but the honour. */
 export default feature({
   name: "duel",
@@ -32,7 +30,7 @@ export default feature({
         player.send("solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
         return
       }
-      const duel = fightDuel(world, ChapterType.RoleSolo, CHAPTER, snapshotOf(player), snapshotOf(target))
+      const duel = fightDuel(world, ChapterType.RoleSolo, snapshotOf(player), snapshotOf(target))
       const { vid, winner } = duel
       const [atk_data, def_data] = [sideOf(player), sideOf(target)]
       showDuel(

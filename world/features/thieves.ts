@@ -38,7 +38,6 @@ const dens: Readonly<Partial<Record<number, { sweet: number; ad: ADS_TYPE }>>> =
   [ActivityType.HalloweenPvp]: { sweet: HalloweenGoods.Coin, ad: ADS_TYPE.AD_TRICK_OR_TREAT },
   [ActivityType.RobCasePvp]: { sweet: RobCaseGoods.Coin, ad: ADS_TYPE.AD_REWARD_GOLD_TRACKING },
 }
-const FIELD = 50001
 /** The skill of players who have watched all ads of the day. */
 const WELL_FED = 1511
 /** The power of the opponents, relative to the player's. */
@@ -78,13 +77,7 @@ export default feature({
       const own = snapshotFor(player, ChapterType.HalloweenPvp)
       const helping = hasSeenAll(player, dens[act_type]?.ad ?? 0) ? [...tricks, WELL_FED] : tricks
       own.role_skill?.passive_skill.push(...helping.map(skill_id => ({ skill_id, skill_lv: 1 })))
-      const duel = fightDuel(
-        player.world,
-        ChapterType.HalloweenPvp,
-        FIELD,
-        own,
-        snapshotFor(thief, ChapterType.HalloweenPvp),
-      )
+      const duel = fightDuel(player.world, ChapterType.HalloweenPvp, own, snapshotFor(thief, ChapterType.HalloweenPvp))
       const isWon = duel.winner === player.id
       const { skills = [], reward = [] } = isWon ? (rowOf(player, act_type) ?? {}) : {}
       if (isWon) update(hunt, { isBeaten: true, sweets: between(2, 3) })

@@ -56,7 +56,6 @@ const MAX_RECORDS = 30
 
 const contest: Contest = {
   type: ChapterType.CrossPvp,
-  chapterId: 150001,
   worth: ConfigGlobal.cross_pvp_s,
   maxChange: ConfigGlobal.cross_pvp_k,
   range: ConfigGlobal.cross_pvp_score_change_range,

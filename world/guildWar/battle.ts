@@ -9,7 +9,6 @@ import { snapshotFor } from "../presets"
 import type { World } from "../World"
 import { type Match, otherOf, type Road, type RoadId, type Side } from "./War"
 
-const CHAPTER = 140001
 /** The buff of the last fighter of a line-up. */
 const LAST_STAND = 1
 /** The number of victories in a row from which reports mention them. */
@@ -67,7 +66,7 @@ function fight(world: World, match: Match, road: Road): void {
     ]
     return { ...snapshotFor(who, ChapterType.Gvg), ext }
   })
-  const { vid, winner, shares } = fightDuel(world, ChapterType.Gvg, CHAPTER, atk!, def!)
+  const { vid, winner, shares } = fightDuel(world, ChapterType.Gvg, atk!, def!)
   const side: Side = winner === duel[0].id ? 0 : 1
   const loser = otherOf(side)
   const time = world.seconds()

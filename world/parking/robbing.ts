@@ -14,7 +14,6 @@ import { addLogEntry, LogAction, nameArgument } from "./log"
 import { beatenNow, sendCars, sendUnread } from "./messages"
 import { earningsOf, type Stay } from "./stays"
 
-const CHAPTER = 100_001
 const MAX_COUNT = 5
 /** Seconds after a robbery in which the mount can't be robbed again. */
 const PROTECTION = 30 * MINUTE
@@ -40,7 +39,7 @@ export function rob(robber: Player, stay: Stay) {
   const attacker = fighterOf(robber, DebuffType.Robber, state.count, state.wornOut ? WHOLE / 2 : WHOLE)
   const defender = fighterOf(guard, DebuffType.Guard, beatenNow(world, stay), stay.health)
   if (stay.type === ParkKind.Private) strengthen(defender, world.people.find(stay.master)!)
-  const duel = fightDuel(world, ChapterType.ParkPvp, CHAPTER, attacker, defender)
+  const duel = fightDuel(world, ChapterType.ParkPvp, attacker, defender)
   const isWon = duel.winner === robber.id
 
   const now = world.seconds()

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { type DuelType, duelChapters } from "../../../battle/duelChapters"
 import { ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
@@ -116,7 +117,7 @@ export class FightControl {
    * Handles the reply to `request`: calculates the duel, reports its result and shows it. Returns false if the server
    * has refused it, or if another fight has replaced it.
    */
-  decide(type: ChapterType, reply: DuelReply, report: (decision: Decision) => void): boolean {
+  decide(type: DuelType, reply: DuelReply, report: (decision: Decision) => void): boolean {
     const row = rowOf(type)
     const { code, seed, atk_data, def_data } = reply
     if (this.#awaited === type) {
@@ -133,7 +134,7 @@ export class FightControl {
     }
     chapterDataCache.release()
     closeScreens(row)
-    const fill = () => fightOf(type, row.chapterId, seed, [atk_data, def_data])
+    const fill = () => fightOf(type, duelChapters[type], seed, [atk_data, def_data])
     const runner = new BattleMainServer(ISN("ConfigMgr").tables, seed)
     runner.start(fill())
     const isWon = runner.runToEnd() === 0
@@ -151,7 +152,7 @@ export class FightControl {
   }
 
   /** Handles the reply to `requestReplay`. Returns false if the duel is no longer stored. */
-  replay(type: ChapterType, reply: ReplayReply & { readonly vid?: number }): boolean {
+  replay(type: DuelType, reply: ReplayReply & { readonly vid?: number }): boolean {
     // After a timeout, a duel of the same type may be pending.
     if (chapterDataCache.pendingReplay !== type) return false
     if (reply.code || reply.vid === 0 || !reply.atk_data || !reply.def_data) {
@@ -159,7 +160,7 @@ export class FightControl {
       return false
     }
     chapterDataCache.release()
-    this.showReplay(type, rowOf(type).chapterId, reply)
+    this.showReplay(type, duelChapters[type], reply)
     return true
   }
 

@@ -1,3 +1,4 @@
+import type { DuelType } from "../../../battle/duelChapters"
 import { ChapterType } from "../../../battle/enums"
 import type { Opening } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -8,7 +9,6 @@ export type ResultView = (result: DuelResult) => Opening
 
 /** Settings for a type of duel that the client calculates from the server's seed, and for its replays. */
 export interface DuelRow {
-  readonly chapterId: number
   /** Closes the main screen's open panel, too, when the fight starts. */
   readonly leavesTab?: boolean
   /** The main screen's tab that opens before views are reopened after the fight. */
@@ -30,18 +30,16 @@ const { Arena, RoleSolo, CrossPvp, HalloweenPvp, ParkPvp, Farm, Slave, Gvg } = C
 const tab = PanelTabType.Main_Mystery
 
 const duels: Readonly<Partial<Record<ChapterType, DuelRow>>> = {
-  [Arena]: { chapterId: 50001, collectsCasts: true, result: result => ["PvpResultView", 1, result] },
-  [CrossPvp]: { chapterId: 150001, collectsCasts: true, result: result => ["PvpResultView", 2, result] },
+  [Arena]: { collectsCasts: true, result: result => ["PvpResultView", 1, result] },
+  [CrossPvp]: { collectsCasts: true, result: result => ["PvpResultView", 2, result] },
   [RoleSolo]: {
-    chapterId: 120001,
     leavesTab: true,
     showsError: true,
     result: result => ["FarmPvpResultView", RoleSolo, result],
     resultOfReplay: true,
   },
-  [HalloweenPvp]: { chapterId: 50001, collectsCasts: true },
+  [HalloweenPvp]: { collectsCasts: true },
   [ParkPvp]: {
-    chapterId: 100001,
     leavesTab: true,
     tab,
     collectsCasts: true,
@@ -49,16 +47,15 @@ const duels: Readonly<Partial<Record<ChapterType, DuelRow>>> = {
     result: result => ["ParkingPvpResultView", result],
     resultOfReplay: true,
   },
-  [Farm]: { chapterId: 100001, leavesTab: true, ownLeft: true, result: result => ["FarmPvpResultView", Farm, result] },
+  [Farm]: { leavesTab: true, ownLeft: true, result: result => ["FarmPvpResultView", Farm, result] },
   [Slave]: {
-    chapterId: 250001,
     leavesTab: true,
     tab,
     ownLeft: true,
     result: result => ["FarmPvpResultView", Slave, result],
   },
-  [Gvg]: { chapterId: 140001 },
-}
+  [Gvg]: {},
+} satisfies Record<DuelType, DuelRow>
 
 /** Returns the settings for a type of duel. Undefined for fights that the server decides. */
 export function duelRow(type: ChapterType): DuelRow | undefined {
