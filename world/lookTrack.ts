@@ -1,3 +1,4 @@
+import { Meal } from "../src/config/contract/tracks"
 import type { Row } from "../src/config/Tables"
 import { amountOf, pay } from "./economy"
 import type { Player } from "./Player"
@@ -41,8 +42,6 @@ export interface TrackRules extends LookRules {
 
 export const freshTrack = (): LookTrack => ({ use: 0, exp: 0, skins: {}, skill: 0 })
 
-const WHOLE_LEVEL = 1
-
 export function trackLevel(player: Player, rules: TrackRules): number {
   const { exp } = rules.data(player)
   return rules.levels(player).findLast(({ expend_exp }) => expend_exp <= exp)?.level ?? 1
@@ -53,7 +52,7 @@ export function feed(player: Player, rules: TrackRules, type: number): boolean {
   const track = rules.data(player)
   const next = rules.levels(player)[trackLevel(player, rules)]
   const missing = (next?.expend_exp ?? 0) - track.exp
-  const count = type === WHOLE_LEVEL ? Math.min(amountOf(player, rules.food), missing) : 1
+  const count = type === Meal.WholeLevel ? Math.min(amountOf(player, rules.food), missing) : 1
   if (!next) refuse(player, Refusal.Invalid)
   else if (count < 1 || !pay(player, [[rules.food, count]])) refuse(player, Refusal.NotEnough)
   else {

@@ -1,6 +1,5 @@
+import { ARTIFACT } from "../../src/config/contract/equipment"
 import { forged, found } from "./artifacts"
-
-const ARTIFACT = 11
 
 /** The look of artifacts in the hero's hand. */
 export default [...forged, ...found].map(({ id, model }) => ({

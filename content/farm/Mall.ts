@@ -1,9 +1,6 @@
 import { Goods } from "../../build/generated/goods"
-import { MallType, Renewal } from "../../src/config/contract/malls"
+import { FARM_SUPPLIES, MallType, Renewal } from "../../src/config/contract/malls"
 import { type Both, both } from "../both"
-
-/** The group of the goods: `goods_type`. */
-const SEEDS = 3
 
 /** The goods of the farm shop. The price of golden seeds rises with each purchase. */
 const packs: { goods: number[]; price: number; name: Both; icon: string; dearer?: number[] }[] = [
@@ -20,7 +17,7 @@ export default packs.map(({ goods, price, name, icon, dearer = [] }, i) => ({
   price: [Goods.Diamond, price],
   icon,
   name: both(name),
-  goods_type: SEEDS,
+  goods_type: FARM_SUPPLIES,
   refresh_way: Renewal.Daily,
   limit: -1,
   add_price: dearer,

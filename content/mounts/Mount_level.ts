@@ -1,12 +1,10 @@
 import { AttributeBonus } from "../../src/config/contract/attributes"
+import { LEVELS_PER_MOUNT } from "../../src/config/contract/mounts"
 import { levels, tidy } from "../curve"
 import { tamed } from "./mounts"
 
-/** Levels of a tier. The first level of each tier unlocks a mount. */
-const TIER = 10
-
-export default levels(tamed.length * TIER, level => {
-  const [order, star] = [Math.ceil(level / TIER), ((level - 1) % TIER) + 1]
+export default levels(tamed.length * LEVELS_PER_MOUNT, level => {
+  const [order, star] = [Math.ceil(level / LEVELS_PER_MOUNT), ((level - 1) % LEVELS_PER_MOUNT) + 1]
   const { name } = tamed[order - 1]!
   return {
     level,

@@ -1,13 +1,11 @@
 import { BootText } from "../base/BootText"
 import { printLogErr } from "../base/log"
+import { LANGUAGE } from "../base/storageKeys"
 import { Label } from "../engine/components/Label"
 import { type Node, NodeEvent } from "../engine/Node"
 import { platform } from "../engine/platform"
 import { languages } from "./bootTexts"
 import type { GameLoadingView } from "./GameLoadingView"
-
-/** The storage key of the chosen language. */
-export const LANGUAGE = "curlan"
 
 /** The language list of the boot screen. Choosing another language restarts the game. */
 export class LanguagePicker {

@@ -8,7 +8,7 @@ declare global {
 
 const MAX_ENTRIES = 50
 /** The report code of exceptions. */
-const EXCEPTION = 6001
+export const EXCEPTION = 6001
 
 /** Reports each exception, once `loginControl` exists, and stores the last ones in `printLogListInfo`. */
 export function collectExceptions(): void {

@@ -8,6 +8,7 @@ import { TimeUtil } from "../core/util/TimeUtil"
 import { isSecret } from "../engine/HttpClient"
 import { platform } from "../engine/platform"
 import { LoginDataCache } from "./login/LoginDataCache"
+import { LOGIN_RECONNECTS } from "./login/LoginDefine"
 import { LoginEventDefine } from "./login/LoginEventDefine"
 import { OpenRequests } from "./OpenRequests"
 import { type SocketAddress, SocketClient, SocketCode, SocketState } from "./SocketClient"
@@ -19,7 +20,6 @@ declare global {
 const HEART_BEAT = 5000
 const RECONNECT_DELAY = 3000
 const RECONNECTS = 7
-const LOGIN_RECONNECTS = 3
 /** A connection that has answered a heartbeat is closed after this time without a message, in seconds. */
 const SILENCE_LIMIT = 20
 const HEART_BEAT_REPLY = "login.heart_beat_s2c"

@@ -2,7 +2,7 @@ import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/ge
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { CellKind, Gain, LUCKY_CELL } from "../../src/config/contract/eventGames"
+import { CellKind, Gain, LUCKY_CELL, SIX } from "../../src/config/contract/eventGames"
 import { DICE_COIN, DIE, DOUBLE_CARD } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { between } from "../chance"
@@ -35,7 +35,6 @@ interface Board {
 
 const CELLS = 20
 const MAX_LEVEL = ConfigGlobal.monopoly_best_grid
-const SIX = 6
 const [INITIAL_DICE, MAX_DICE, DIE_SECONDS] = ConfigGlobal.monopoly_dice
 /** Rows of `Monopoly_random`. */
 enum Event {

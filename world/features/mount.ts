@@ -2,6 +2,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { OATS } from "../../src/config/contract/goods"
+import { SEVERAL_ATTEMPTS, TALENTS } from "../../src/config/contract/mounts"
 import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
 import { amountOf, canPay, pay } from "../economy"
@@ -41,10 +42,7 @@ const rules: TrackRules = {
   levels: player => player.world.tables.Mount_level.rows,
   lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),
 }
-const TALENTS = [1, 2, 3]
-/** The request type that repeats failed attempts. */
-const SEVERAL = 1
-/** How many attempts a request of type `SEVERAL` makes at most. */
+/** How many attempts a request of type `SEVERAL_ATTEMPTS` makes at most. */
 const MOST_ATTEMPTS = 10
 
 /** Mounts: their shared level, those that are unlocked with goods, and the talents. */
@@ -123,7 +121,7 @@ export default feature({
     },
 
     "mount.mount_talent_up_c2s"(player, { type }) {
-      for (let tries = type === SEVERAL ? MOST_ATTEMPTS : 1; tries > 0; tries--)
+      for (let tries = type === SEVERAL_ATTEMPTS ? MOST_ATTEMPTS : 1; tries > 0; tries--)
         if (tryTalent(player, tries === 1)) return
     },
   },

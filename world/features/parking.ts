@@ -4,7 +4,7 @@ import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { COIN, LORE, OFFERED_PARKS, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
+import { COIN, GRACE, LORE, OFFERED_PARKS, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { publicInfoOf } from "../character"
 import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
@@ -66,8 +66,6 @@ declare module "../Feature" {
 type Park = Pick<Stay, "type" | "master">
 
 const SOURCE = 18
-/** Seconds after the start of parking in which a mount can't be robbed. */
-const GRACE = 30 * MINUTE
 /** The same for mounts with the protection tax. */
 const PROTECTED = 2 * HOUR
 /** How often bots rob a player per day. */

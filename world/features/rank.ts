@@ -1,6 +1,6 @@
 import type { RankData, RankRequest, RankRow } from "../../build/generated/messages"
 import { Career } from "../../src/config/contract/guild"
-import { GRADE_KEY, RankKind, RankList } from "../../src/config/contract/ranks"
+import { AVAILABLE, GRADE_KEY, RankKind, RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf, guildsIn, isNear, membersOf } from "../guilds/guilds"
@@ -16,8 +16,6 @@ declare module "../Feature" {
 }
 
 const PAGE_SIZE = 20
-/** The cross-server rank lists are available. */
-const AVAILABLE = 1
 
 /** Rank lists. Features define the scores of players in `scores`, by id of `Ranktype`. */
 export default feature({

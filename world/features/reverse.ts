@@ -3,7 +3,7 @@ import type { KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { StepPrice } from "../../src/config/contract/eventGames"
+import { OWNED, StepPrice } from "../../src/config/contract/eventGames"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, lastEdition, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, pay, reward } from "../economy"
@@ -33,7 +33,6 @@ interface Campaign {
   supplyAt: number
 }
 
-const OWNED = 1
 const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
 /** How long after the event's end the result of a raid still counts, in seconds. */

@@ -1,6 +1,7 @@
 import { update } from "../../src/base/update"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { HelpType } from "../../src/config/contract/guild"
+import { TREE } from "../../src/config/contract/science"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import { knownLevel } from "../knownLevel"
@@ -23,8 +24,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of research are listed. */
 const SOURCE = 8
-/** Type of the only tree that players can research. */
-const TREE = 1
 
 /** Research, one science at a time. It continues while the player is offline. */
 export default feature({

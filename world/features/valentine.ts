@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
-import { PartnerState, Tier } from "../../src/config/contract/eventGames"
+import { InvitationAnswer, PartnerState, Tier } from "../../src/config/contract/eventGames"
 import { Relation } from "../../src/config/contract/friends"
 import { COUPLE_PASS, PassTrack, UnlockFor } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
@@ -192,7 +192,7 @@ export default feature({
       const other = player.world.people.find(role_id)
       const isKnown = record.asks.some(({ id }) => id === role_id)
       record.asks = record.asks.filter(({ id }) => id !== role_id)
-      const isDone = isKnown && (type !== 1 || (!!other && isOpen(player) && pair(player, other)))
+      const isDone = isKnown && (type !== InvitationAnswer.Accept || (!!other && isOpen(player) && pair(player, other)))
       player.send("act.act_tanabata_deal_ask_s2c", { code: isDone ? 0 : 1, role_id, type })
     },
 

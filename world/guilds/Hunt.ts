@@ -9,7 +9,7 @@ import { Texts } from "../../build/generated/texts"
 import { UnityType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AttribDefine } from "../../src/config/contract/attributes"
-import { Stage } from "../../src/config/contract/hunt"
+import { CampEntry, Stage } from "../../src/config/contract/hunt"
 import type { Row } from "../../src/config/Tables"
 import { newSeed, pickOne } from "../chance"
 import { figureOf, snapshotOf } from "../character"
@@ -39,10 +39,6 @@ export interface Hunter {
 const MOST = 20
 /** Seconds between the start message and the first hit. */
 const AHEAD = ConfigGlobal.league_gve_chapter_count_down / 1000
-/** The value of `is_force` after the player has entered the camp. */
-const ENTERED = 1
-/** The value of `is_force` after others have entered the camp. */
-const JOINED = 0
 const DAMAGE = 1
 /** Seconds between two hits of the boss. */
 const STRIKE = 2
@@ -92,8 +88,9 @@ export class Hunt {
     const isNew = !this.#camp.has(player)
     this.#camp.add(player)
     const others = [...this.#camp].filter(member => member !== player)
-    if (isNew) this.world.broadcast("guild_boss.guild_boss_enter_s2c", membersMessage(JOINED, [player]), others)
-    player.send("guild_boss.guild_boss_enter_s2c", membersMessage(ENTERED, [...this.#camp]))
+    if (isNew)
+      this.world.broadcast("guild_boss.guild_boss_enter_s2c", membersMessage(CampEntry.Others, [player]), others)
+    player.send("guild_boss.guild_boss_enter_s2c", membersMessage(CampEntry.Player, [...this.#camp]))
   }
 
   leave(player: Player): void {
@@ -142,7 +139,7 @@ export class Hunt {
     const others = this.#present.filter(other => other !== player)
     const hunter = before ?? this.#addHunter(player)
     hunter.isGone = false
-    player.send("guild_boss.guild_boss_enter_s2c", membersMessage(ENTERED, []))
+    player.send("guild_boss.guild_boss_enter_s2c", membersMessage(CampEntry.Player, []))
     player.send("guild_boss.guild_boss_start_s2c", this.#start())
     if (!before) this.world.broadcast("guild_boss.guild_boss_combat_acc_s2c", { add_role: [hunter.role] }, others)
   }
@@ -244,7 +241,7 @@ function refuseAsFull(player: Player): void {
   player.send("guild_boss.guild_boss_exit_s2c", {})
 }
 
-function membersMessage(is_force: number, members: readonly Player[]): Messages["guild_boss.guild_boss_enter_s2c"] {
+function membersMessage(is_force: CampEntry, members: readonly Player[]): Messages["guild_boss.guild_boss_enter_s2c"] {
   const member_list = members.map(
     (member): GuildBossMember => ({ role_id: member.id, role_name: member.saved.name, figure: figureOf(member) }),
   )

@@ -1,6 +1,6 @@
 import type { Messages, PetInfo, TeamMember } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
-import { READY_KEY, TEAM_PET, TEAM_SIZE } from "../../src/config/contract/team"
+import { MATCHING, READY_KEY, TEAM_PET, TEAM_SIZE } from "../../src/config/contract/team"
 import { figureOf, publicInfoOf } from "../character"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
@@ -9,7 +9,6 @@ import { TeamFight } from "./TeamFight"
 
 /** Seconds that a member may be offline before leaving the team. */
 const MAX_ABSENCE = 30
-const MATCHING = 1
 
 /** Up to three players for the team dungeon. The first one who isn't a bot is the leader. Teams aren't saved. */
 export class Team {

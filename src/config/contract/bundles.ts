@@ -31,7 +31,14 @@ export enum BundleReward {
 }
 
 /** Ids of bundles in `Pay_mall`. `FreeBox` belongs to the pay rebate. */
-export const GiftBundle = { Daily: 10604, PiggyBank: 19001, Box: 19009, Chest: 19010, FreeBox: 303003 } as const
+export const GiftBundle = {
+  NoAds: 10401,
+  Daily: 10604,
+  PiggyBank: 19001,
+  Box: 19009,
+  Chest: 19010,
+  FreeBox: 303003,
+} as const
 
 /** Money and cash vouchers are counted in hundredths. */
 export const HUNDREDTHS = 100

@@ -25,9 +25,13 @@ export const HIDDEN_LOOK = -1
 /** The id in `Appearance` that hides all hats. With 0, the hat of the clothes would cover the hair. */
 export const BARE_HEAD = 2
 /** The hair colour of new heroes, an id of `Skin`. All others are dyes. */
-const NATURAL_HAIR = 8
+export const NATURAL_HAIR = 8
 
 /** Returns the id in `Appearance` for a location whose piece is hidden. Dyed hair also hides the hat of the clothes. */
 export function hiddenPiece(location: FigurePart, hair = 0): number {
   return location === FigurePart.Head && hair && hair !== NATURAL_HAIR ? BARE_HEAD : 0
 }
+
+/** The `part` of artifacts and wings in `Appearance`. */
+export const ARTIFACT = 11
+export const WING = 12

@@ -103,3 +103,15 @@ export enum PartnerState {
   Invited = 2,
   Taken = 3,
 }
+
+/** Partner festival: the answer to an invitation. */
+export enum InvitationAnswer {
+  Accept = 1,
+  Refuse = 2,
+}
+
+/** Reverse war: the value of an owned monster in `monster_list`. */
+export const OWNED = 1
+
+/** Dice board: a roll of six frees players from the police. */
+export const SIX = 6

@@ -57,3 +57,15 @@ export const TALENT_ITEM = 1085
 
 /** Goods with lower ids are currencies. They are part of the hero's record and not of the bag. */
 export const FIRST_ITEM = 1000
+
+/** What a request composes: the material of skills or of pets. */
+export enum ComposeKind {
+  Skills = 0,
+  Pets = 1,
+}
+
+/** Whether a request composes the material of one skill or pet, or all of it. */
+export enum ComposeAmount {
+  One = 0,
+  All = 1,
+}

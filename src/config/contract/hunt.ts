@@ -28,3 +28,11 @@ export enum HuntKey {
   /** The boss's level. */
   Level = 2,
 }
+
+/** Who has entered the hunt's camp: `is_force`. */
+export enum CampEntry {
+  /** Other members. They are added to the list. */
+  Others = 0,
+  /** The player. The message lists all members in the camp. */
+  Player = 1,
+}

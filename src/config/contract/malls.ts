@@ -22,3 +22,6 @@ export enum Renewal {
   /** The next bundle of the chain follows on the next day. After the last one, the chain starts again. */
   Chain = 3,
 }
+
+/** The `goods_type` of seeds and fertilizer in the farm's store. */
+export const FARM_SUPPLIES = 3

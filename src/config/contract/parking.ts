@@ -1,3 +1,4 @@
+import { MINUTE } from "../../base/seconds"
 /** Kinds of car parks. The spaces of the public one are numbered across all floors. */
 export enum ParkKind {
   Private = 0,
@@ -56,3 +57,6 @@ export enum DebuffType {
 
 /** The number of car parks that a search offers. */
 export const OFFERED_PARKS = 3
+
+/** Seconds after the start of parking in which a mount can't be robbed. */
+export const GRACE = 30 * MINUTE

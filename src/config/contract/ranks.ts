@@ -16,3 +16,6 @@ export enum RankKind {
 
 /** The key in `extra` of a row: the grade in the tournament. */
 export const GRADE_KEY = 11
+
+/** The status of the cross-server rank lists while they are available. */
+export const AVAILABLE = 1

@@ -10,3 +10,6 @@ export const SKILL_PLACES: readonly number[] = [2, 3, 4, 5, 6]
 
 /** The `type` of updates after an upgrade. */
 export const SKILL_UPGRADED = 2
+
+/** All slots for skills. */
+export const ALL_SKILL_PLACES: readonly number[] = [1, ...SKILL_PLACES]

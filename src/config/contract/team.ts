@@ -12,3 +12,8 @@ export enum TeamReward {
   Ticket = 1,
   Help = 2,
 }
+
+/** The state of a team that waits for more members. */
+export const MATCHING = 1
+/** The defence of the gate at the start of a team's fight. */
+export const MAX_DEFENCE = 10

@@ -45,3 +45,9 @@ export enum UnlockFor {
   SelfWithPartner = 1,
   Partner = 2,
 }
+
+/** How many goods a request feeds to mounts, artifacts and rings: one, or those for a whole level. */
+export enum Meal {
+  One = 0,
+  WholeLevel = 1,
+}

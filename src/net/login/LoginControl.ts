@@ -1,3 +1,5 @@
+import { EXCEPTION } from "../../core/exceptions"
+import { LOGIN_RECONNECTS } from "./LoginDefine"
 import "../../core/globals"
 import type { MachineInfo, Messages } from "../../../build/generated/messages"
 import { Texts } from "../../../build/generated/texts"
@@ -26,12 +28,10 @@ declare global {
   }
 }
 
-const EXCEPTION = 6001
 /** Seconds for which the same exception isn't reported again. */
 const REPORT_PAUSE = 300
 const RECONNECT_IGNORED = 973
 const LOGOUT_IGNORED = 21
-const LOGIN_RECONNECTS = 3
 /** Seconds to wait for the reply to a login or a reconnect. */
 const REPLY_TIMEOUT = 30
 

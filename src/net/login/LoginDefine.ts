@@ -91,3 +91,6 @@ export const centreTexts: Partial<Record<number, number>> = {
   1954: Texts.TheAccountCantBeUsedHere,
   1955: Texts.AccountLoginNotChecked,
 }
+
+/** How many times a lost login is repeated, each time at another address of the gateway. */
+export const LOGIN_RECONNECTS = 3

@@ -1,4 +1,5 @@
 import { printLogErr } from "../../base/log"
+import { ARTIFACT, WING } from "../../config/contract/equipment"
 import { Component, registerComponent } from "../../engine/Component"
 import type { Node } from "../../engine/Node"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
@@ -6,8 +7,6 @@ import { EquipAsset } from "./EquipAsset"
 import { ShenQiAsset } from "./ShenQiAsset"
 import { WingAsset } from "./WingAsset"
 
-const ARTIFACT = 11
-const WING = 12
 const WEAPON_SLOT = "Qx_j_wuqi"
 const WING_SLOT = "Qx_j_chibang"
 

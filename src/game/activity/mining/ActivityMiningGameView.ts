@@ -12,14 +12,13 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { refuseIfShut } from "../common/gate"
-import { ActivityMiningEventDefine } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, ROUNDS } from "./ActivityMiningDefine"
 import { DropRun } from "./DropRun"
 import { Field } from "./Field"
 import { MineShaft } from "./MineShaft"
 import { BOARD_ROWS, COLUMNS, PickaxeBoard, type Place } from "./PickaxeBoard"
 import { cellAt } from "./shaft"
 
-const ROUNDS = 5
 const MERGE_EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
 /** A touch that moves less than this is a tap, even if it crosses the edge of a cell. */
 const TAP = 12

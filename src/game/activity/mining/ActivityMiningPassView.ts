@@ -3,8 +3,7 @@ import { ActivityType } from "../../../config/contract/activities"
 import { MINING_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { type EventPass, EventPassView } from "../common/EventPassView"
-
-const ROUNDS = 5
+import { ROUNDS } from "./ActivityMiningDefine"
 
 /** Names the round that has to be cleared to reach a level of the pass: "2-3" is round 3 of level 2. */
 function roundOf(level: number): string {

@@ -1,11 +1,10 @@
 import type { Messages, MonopolyEvent } from "../../../../build/generated/messages"
-import { Gain } from "../../../config/contract/eventGames"
+import { Gain, SIX } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ROLL_SECONDS, showGain, showRoll } from "./dice"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
-const SIX = 6
 const REPLY_TIMEOUT_SECONDS = 3
 
 /** An arrest. The window closes when the player rolls a six, or with a fine after the last roll. */

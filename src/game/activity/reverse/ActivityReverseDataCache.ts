@@ -1,5 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { OWNED } from "../../../config/contract/eventGames"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { heroKey } from "../../shared/heroKey"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
@@ -35,7 +36,6 @@ interface ReverseWarInfo {
 }
 
 const EVENT = ActivityType.Reverse
-const OWNED = 1
 
 /** State and red dots of the reverse war, a tower defence in which the player sends the monsters. */
 export class ActivityReverseDataCache {

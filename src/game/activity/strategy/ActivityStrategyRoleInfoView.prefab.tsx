@@ -1,9 +1,9 @@
 import { Button, GoodsSlot, Label, Node, Plain, ResourceStrip, Row, Sprite, Window } from "../../../ui/kit"
+import { LOCATIONS } from "../../hero/equip/EquipDefine"
 import { skin } from "./skin"
 
 const SIZE = 92
 const STEP = 100
-const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 export default (
   <Window title="Your hero" look={skin.look} gap={8}>

@@ -5,15 +5,13 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { LOCATIONS } from "../../hero/equip/EquipDefine"
 import { attributeText } from "../../shared/attributes/attributeText"
 import { QualityLights } from "../../shared/loadouts/QualityLights"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { EventCharacterModel } from "./EventCharacterModel"
-import { ActivityStrategyEvent } from "./StrategyDefine"
-
-const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
-const JOB_DOT = "ActivityStrategy/changeJob"
+import { ActivityStrategyEvent, JOB_DOT } from "./StrategyDefine"
 
 /** The event character with its equipment and main attributes, and the buttons to its job, skills and pets. */
 export class ActivityStrategyRoleInfoView extends BaseView {

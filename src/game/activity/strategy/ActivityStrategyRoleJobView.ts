@@ -11,9 +11,7 @@ import { JobInfoPanel } from "../../hero/jobs/public/JobInfoPanel"
 import { isFemale } from "../../hero/jobs/public/JobPicture"
 import { BAD, colourCode, GOOD } from "../../shared/colours"
 import { firstOf, owned } from "../../shared/prices"
-import { ActivityStrategyEvent } from "./StrategyDefine"
-
-const JOB_DOT = "ActivityStrategy/changeJob"
+import { ActivityStrategyEvent, JOB_DOT } from "./StrategyDefine"
 
 /** The job of the event character, with buttons to change or reset it. */
 export class ActivityStrategyRoleJobView extends BaseView {

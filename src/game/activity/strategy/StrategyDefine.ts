@@ -43,3 +43,6 @@ export const ActivityStrategyEvent = {
   /** Like OnStrategySkillSelectWear, with a pet. */
   OnStrategyPetSelectWear: event<[pet: number]>("OnStrategyPetSelectWear"),
 }
+
+/** The red dot for a new calling. */
+export const JOB_DOT = "ActivityStrategy/changeJob"

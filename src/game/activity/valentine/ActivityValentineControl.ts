@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
 import type { Tier } from "../../../config/contract/eventGames"
+import { InvitationAnswer } from "../../../config/contract/eventGames"
 import { tip } from "../../../ui/text/tip"
 import { requestWhenOpen } from "../common/gate"
 import { ActivityValentineEvent, Book } from "./ValentineDefine"
@@ -10,8 +11,6 @@ declare global {
     ActivityValentineControl: ActivityValentineControl
   }
 }
-
-const ACCEPT = 1
 
 /** Sends and receives the messages of the partner festival. */
 export class ActivityValentineControl {
@@ -40,7 +39,7 @@ export class ActivityValentineControl {
     })
     on("act.act_tanabata_deal_ask_s2c", answer => {
       if (answer.code) tip(Texts.AlreadyInCompany)
-      else if (answer.type === ACCEPT) {
+      else if (answer.type === InvitationAnswer.Accept) {
         uiMgr.close("ActivityValentineSelectView")
         return
       } else tip(Texts.PolitelyDeclined)
@@ -79,7 +78,7 @@ export class ActivityValentineControl {
   }
 
   /** Answers an invitation. Type 1 accepts it, 2 refuses it. */
-  send_24_28(role_id: number, type: 1 | 2): void {
+  send_24_28(role_id: number, type: InvitationAnswer): void {
     netManager.send("act.act_tanabata_deal_ask_c2s", { role_id, type })
   }
 

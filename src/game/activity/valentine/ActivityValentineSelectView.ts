@@ -1,5 +1,6 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { InvitationAnswer } from "../../../config/contract/eventGames"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -7,9 +8,6 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirmWithYes, showCandidate } from "./people"
 import { ActivityValentineEvent, invitationsSeen } from "./ValentineDefine"
-
-const ACCEPT = 1
-const REFUSE = 2
 
 /** Lists the received invitations. */
 export class ActivityValentineSelectView extends BaseView {
@@ -44,9 +42,9 @@ export class ActivityValentineSelectView extends BaseView {
 
 class InvitationRow extends ListItem<TanabataPerson> {
   override onInit(): void {
-    const answer = (type: 1 | 2) => ISN("ActivityValentineControl").send_24_28(this.data.role_id, type)
-    this.onClick("btnAccept", () => confirmWithYes(Texts.ShareGarden, () => answer(ACCEPT)))
-    this.onClick("btnRefuse", () => answer(REFUSE))
+    const answer = (type: InvitationAnswer) => ISN("ActivityValentineControl").send_24_28(this.data.role_id, type)
+    this.onClick("btnAccept", () => confirmWithYes(Texts.ShareGarden, () => answer(InvitationAnswer.Accept)))
+    this.onClick("btnRefuse", () => answer(InvitationAnswer.Refuse))
   }
 
   override onRender(): void {

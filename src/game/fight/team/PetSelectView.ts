@@ -1,17 +1,14 @@
 import { Texts } from "../../../../build/generated/texts"
+import { TEAM_PET } from "../../../config/contract/team"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { FOR_TEAM } from "../../hero/pet/PetDefine"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { owned, ownedText } from "../../shared/prices"
 import { petOf } from "./TeamDefine"
-
-/** The position of the team pet. */
-const TEAM_PET = 1
-/** The mode in which PetInfoView offers to choose a pet for the team. */
-const FOR_TEAM = 1
 
 class PetRow extends ListItem<number, PetSelectView> {
   override onRender(id: number): void {

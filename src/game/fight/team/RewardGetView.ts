@@ -2,7 +2,7 @@ import type { Reward, TeamMember } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { FriendDealType } from "../../../config/contract/friends"
-import { TEAM_SIZE, TeamReward } from "../../../config/contract/team"
+import { MAX_DEFENCE, TEAM_SIZE, TeamReward } from "../../../config/contract/team"
 import { goodsPairs } from "../../../config/pairs"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -12,7 +12,6 @@ import { FriendDefine } from "../../people/friend/FriendDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { TeamSlot } from "./TeamSlot"
 
-const MAX_DEFENCE = 10
 /** [least remaining defence, bonus] */
 const bonuses = [
   [10, "+100%"],

@@ -1,13 +1,11 @@
 import type { Messages, TeamMember } from "../../../../build/generated/messages"
+import { MATCHING } from "../../../config/contract/team"
 
 declare global {
   interface Singletons {
     TeamDataCache: TeamDataCache
   }
 }
-
-/** The `state` of a team that is looking for members. */
-const MATCHING = 1
 
 /** The last received state of the player's team. */
 export class TeamDataCache {

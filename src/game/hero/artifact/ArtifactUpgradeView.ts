@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { Meal } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -58,7 +59,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
     return textWith(Texts.FromLevel, level)
   }
 
-  protected override feed(type: number): void {
+  protected override feed(type: Meal): void {
     ISN("ArtifactControl").reqLevelUp(type)
   }
 

@@ -1,4 +1,5 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
+import type { ComposeAmount, ComposeKind } from "../../../config/contract/goods"
 
 declare global {
   interface Singletons {
@@ -36,7 +37,7 @@ export class BagControl {
   }
 
   /** `type`: 0 skills, 1 pets. `once`: 1 to compose as many as possible. `cost_list`: each `gtid` and how often. */
-  reqGoodsComposeSkillPet(once: number, type: number, cost_list: KV[]): void {
+  reqGoodsComposeSkillPet(once: ComposeAmount, type: ComposeKind, cost_list: KV[]): void {
     netManager.send("goods.goods_compose_skill_pet_c2s", { once, type, cost_list })
   }
 

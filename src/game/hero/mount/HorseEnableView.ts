@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { HORSESHOE } from "../../../config/contract/goods"
+import { LEVELS_PER_MOUNT, SEVERAL_ATTEMPTS, TALENTS } from "../../../config/contract/mounts"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -10,11 +11,7 @@ import { isAboveItsRider } from "../../shared/profile"
 import { BagEventDefine } from "../bag/BagDefine"
 import { HorseEvent, TALENT_RED } from "./HorseDefine"
 
-const TALENTS = [1, 2, 3]
 const ONE_ATTEMPT = 0
-const SEVERAL_ATTEMPTS = 1
-/** Levels of a tier. */
-const TIER = 10
 /** Scale of mounts. */
 const SCALE = 1.7
 /** Scale of mounts that are too tall for the picture otherwise. */
@@ -41,7 +38,7 @@ export class HorseEnableView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    const mount = configMount.getDataByKey(this.#cache.horse_id || Math.ceil(this.#cache.curLevel / TIER))
+    const mount = configMount.getDataByKey(this.#cache.horse_id || Math.ceil(this.#cache.curLevel / LEVELS_PER_MOUNT))
     this.removeUIEffect(this.#effect)
     const scale = mount && isAboveItsRider(mount.id) ? TALL_SCALE : SCALE
     this.#effect = mount ? this.addUIEffect(mount.path, this.need("show/effect"), -1, { x: 0, y: -110 }, scale) : 0

@@ -1,5 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { OATS } from "../../../config/contract/goods"
+import { LEVELS_PER_MOUNT } from "../../../config/contract/mounts"
+import type { Meal } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -10,8 +12,6 @@ import { HorseEvent, LEVEL_RED } from "./HorseDefine"
 
 type MountLevel = Row<"Mount_level">
 
-/** Levels of a tier. */
-const TIER = 10
 const LAST_TIER = 7
 /** Scale of mounts that are too tall for the picture otherwise. */
 const TALL_SCALE = 0.6
@@ -56,7 +56,7 @@ export class HorseUpgradeView extends LevelTrackView {
     return textWith(Texts.FromTierAndStar, order, star)
   }
 
-  protected override feed(type: number): void {
+  protected override feed(type: Meal): void {
     ISN("HorseControl").reqLevelUp(type)
   }
 
@@ -73,7 +73,7 @@ export class HorseUpgradeView extends LevelTrackView {
   }
 
   get #currentTier(): number {
-    return Math.ceil(this.track.curLevel / TIER)
+    return Math.ceil(this.track.curLevel / LEVELS_PER_MOUNT)
   }
 
   /** The first level of each tier, which unlocks its mount. */
@@ -128,7 +128,7 @@ export class HorseUpgradeView extends LevelTrackView {
 
   #showStars(): void {
     const { star = 0 } = this.#row ?? {}
-    for (let i = 1; i <= TIER; i++)
+    for (let i = 1; i <= LEVELS_PER_MOUNT; i++)
       this.need(`show/stars/star${i}`, Sprite).picture = `kit/glyph-30/${i <= star ? "gold" : "night"}/star`
   }
 }

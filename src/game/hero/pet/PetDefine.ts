@@ -26,3 +26,6 @@ export interface RaisedPet {
   readonly oriLevel: number
   readonly nowLevel: number
 }
+
+/** The value of `buttons` with which `PetInfoView` shows the button that chooses a pet for a team. */
+export const FOR_TEAM = 1

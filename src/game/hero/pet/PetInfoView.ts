@@ -4,6 +4,7 @@ import { decimal } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
 import { AttribDefine } from "../../../config/contract/attributes"
 import { DrawPool } from "../../../config/contract/draws"
+import { ComposeAmount, ComposeKind } from "../../../config/contract/goods"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -20,15 +21,9 @@ import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
-import { PetEventDefine } from "./PetDefine"
+import { FOR_TEAM, PetEventDefine } from "./PetDefine"
 import type { SharedPet } from "./sharedPets"
 
-/** Argument of a request that composes pieces of pets. */
-const PETS = 1
-/** Argument of a request that composes the pieces of one pet only. */
-const ONE = 0
-/** The value of `buttons` with which the view shows the button that chooses a pet for a team. */
-const FOR_TEAM = 1
 const dots = { upgrade: "PetInfoView/btnUpgrade", compose: "PetInfoView/btnCompose" }
 
 /** Details of a pet: one of the player's by its id, or another player's by its record. `isOnlyShown` hides the buttons. */
@@ -187,6 +182,6 @@ export class PetInfoView extends BaseView {
     if (!mix?.cost) tip(Texts.NoNextQuality)
     else if (!this.#model.checkHasPetByQuality(mix.quality + 1)) tip(Texts.PetOfNextQuality)
     else if (times <= 0) tip(Texts.TooFewYet)
-    else ISN("BagControl").reqGoodsComposeSkillPet(ONE, PETS, [{ k: piece, v: times }])
+    else ISN("BagControl").reqGoodsComposeSkillPet(ComposeAmount.One, ComposeKind.Pets, [{ k: piece, v: times }])
   }
 }

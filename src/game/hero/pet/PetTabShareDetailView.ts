@@ -4,7 +4,8 @@ import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { LOCKED_PLACE, readSharedPets, type SharedPet } from "./sharedPets"
+import { LOCKED_PLACE } from "../../shared/loadouts/sharedSkills"
+import { readSharedPets, type SharedPet } from "./sharedPets"
 
 /** A loadout of pets that another player has shared in the chat. */
 export class PetTabShareDetailView extends BaseView {

@@ -2,16 +2,16 @@ import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ChatLinkType } from "../../../config/contract/chat"
+import { ComposeKind } from "../../../config/contract/goods"
 import { PET_PLACES } from "../../../config/contract/pets"
 import { tip } from "../../../ui/text/tip"
 import { bestOf } from "../../shared/loadouts/bestOf"
 import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
 import { showPetSlot } from "../../shared/loadouts/pets"
+import { LOCKED_PLACE } from "../../shared/loadouts/sharedSkills"
 import { redPathOf } from "./PetDataCache"
 import { PetEventDefine } from "./PetDefine"
-import { LOCKED_PLACE, type SharedPet } from "./sharedPets"
-
-const PETS = 1
+import type { SharedPet } from "./sharedPets"
 
 /** Describes the player's pets to `LoadoutMainView`. */
 export function petKind(): LoadoutKind {
@@ -23,7 +23,7 @@ export function petKind(): LoadoutKind {
     pendingSlots: model.pendingSlots,
     tabs: ConfigGlobal.pet_tab_num,
     system: "pet",
-    composeType: PETS,
+    composeType: ComposeKind.Pets,
     list: () => cache.getSortAllPetList(),
     levelOf: id => model.getPetInfoByPetId(id)?.level ?? 0,
     qualityOf: id => configPet.getDataByKey(id)?.quality ?? 0,

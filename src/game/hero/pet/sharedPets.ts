@@ -1,5 +1,5 @@
 import { PET_PLACES } from "../../../config/contract/pets"
-import { parseObjects } from "../../shared/loadouts/sharedSkills"
+import { LOCKED_PLACE, parseObjects } from "../../shared/loadouts/sharedSkills"
 
 /** One slot of a shared loadout, as chat messages carry it. */
 export interface SharedPet {
@@ -8,8 +8,6 @@ export interface SharedPet {
   pet_id: number
   level: number
 }
-
-export const LOCKED_PLACE = -1
 
 /**
  * Reads a shared loadout. Returns one entry for each slot. The text comes from another player's device: invalid entries

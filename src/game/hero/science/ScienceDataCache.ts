@@ -1,9 +1,10 @@
 import type { ScienceNode, ScienceTree } from "../../../../build/generated/messages"
 import { OpenFunction } from "../../../config/contract/functions"
+import { TREE } from "../../../config/contract/science"
 import { countReds } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { firstOf, owned } from "../../shared/prices"
-import { ScienceEventDefine, TREE } from "./ScienceDefine"
+import { ScienceEventDefine } from "./ScienceDefine"
 import { firstRowsOf, layOutTree, type ScienceEntry } from "./treeLayout"
 
 declare global {

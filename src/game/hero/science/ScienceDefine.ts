@@ -8,8 +8,5 @@ export const ScienceEventDefine = {
   SCIENCE_ITEM_UPDATE: event<[science: number]>("SCIENCE_ITEM_UPDATE"),
 }
 
-/** Type of the visible tree. */
-export const TREE = 1
-
 /** Selected if nothing can be researched. */
 export const FIRST_SCIENCE = 1001

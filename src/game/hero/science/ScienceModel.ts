@@ -1,7 +1,8 @@
 import type { ScienceNode } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { TREE } from "../../../config/contract/science"
 import { tip } from "../../../ui/text/tip"
-import { FIRST_SCIENCE, TREE } from "./ScienceDefine"
+import { FIRST_SCIENCE } from "./ScienceDefine"
 import type { ScienceEntry } from "./treeLayout"
 
 declare global {

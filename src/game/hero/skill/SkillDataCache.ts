@@ -4,7 +4,7 @@ import { getOrAdd } from "../../../base/getOrAdd"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { OpenFunction } from "../../../config/contract/functions"
-import { SKILL_UPGRADED } from "../../../config/contract/skills"
+import { ALL_SKILL_PLACES, SKILL_UPGRADED } from "../../../config/contract/skills"
 import { countReds } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
@@ -16,8 +16,6 @@ declare global {
     SkillDataCache: SkillDataCache
   }
 }
-
-const PLACES = [1, 2, 3, 4, 5, 6]
 
 /** The actions with red dots. */
 type RedAction = "upgrade" | "equip" | "compose"
@@ -146,7 +144,7 @@ function isOpen(): boolean {
 const cache = () => ISN("SkillDataCache")
 const skills = () => ConfigGlobal.skill_system
 countReds(
-  () => PLACES,
+  () => ALL_SKILL_PLACES,
   pos => redPathOf("equip", `/pos-${pos}`),
   pos => cache().getSkillEquipRedPoint(pos),
   isOpen,

@@ -1,6 +1,7 @@
 import type { SkillLevel } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ComposeAmount, ComposeKind } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -14,10 +15,6 @@ import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { SKILLEventDefine } from "./SkillDefine"
 
-/** Argument of a request that composes the material of one skill only. */
-const SINGLE = 0
-/** Argument of a request that composes the material of skills. */
-const SKILLS = 0
 const dots = { upgrade: "SkillInfoView/btnUpgrade", compose: "SkillInfoView/btnCompose" }
 
 /** Details of a skill: an id for the player's own, a record for another player's. `isOnlyShown` hides the buttons. */
@@ -132,6 +129,6 @@ export class SkillInfoView extends BaseView {
     if (!mix?.cost) tip(Texts.PagesAtBest)
     else if (!this.#model.checkHasSkillByQuality(mix.quality + 1)) tip(Texts.SkillOfNextQuality)
     else if (times <= 0) tip(Texts.TooFewYet)
-    else ISN("BagControl").reqGoodsComposeSkillPet(SINGLE, SKILLS, [{ k: piece, v: times }])
+    else ISN("BagControl").reqGoodsComposeSkillPet(ComposeAmount.One, ComposeKind.Skills, [{ k: piece, v: times }])
   }
 }

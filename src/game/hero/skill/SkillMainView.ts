@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ChatLinkType } from "../../../config/contract/chat"
+import { ComposeKind } from "../../../config/contract/goods"
 import { SKILL_PLACES } from "../../../config/contract/skills"
 import type { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
@@ -12,8 +13,6 @@ import { showSkillSlot } from "../../shared/loadouts/skills"
 import { redPathOf } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 
-const SKILLS = 0
-
 /** Describes skills for `LoadoutMainView`. */
 function skillKind(): LoadoutKind {
   const model = ISN("SkillModel")
@@ -24,7 +23,7 @@ function skillKind(): LoadoutKind {
     pendingSlots: model.pendingSlots,
     tabs: ConfigGlobal.skill_tab_num,
     system: "skill",
-    composeType: SKILLS,
+    composeType: ComposeKind.Skills,
     list: () => ConfigGlobal.skill_system.filter(id => model.checkSkillCanShow(id)),
     levelOf: id => model.getSystemSkillInfoBySkillId(id)?.skill_lv ?? 0,
     qualityOf: id => configSkill.getDataByKey(id)?.quality ?? 0,

@@ -2,6 +2,7 @@ import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/ge
 import { printLogErr } from "../../../base/log"
 import { SkillType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ALL_SKILL_PLACES } from "../../../config/contract/skills"
 import type { Pairs } from "../../../config/pairs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { withBonuses } from "../../shared/attributes/withBonuses"
@@ -16,7 +17,6 @@ declare global {
   }
 }
 
-const PLACES = [1, 2, 3, 4, 5, 6]
 const LOCKED = -1
 
 /** Read access to the player's skills. */
@@ -28,7 +28,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
 
   /** Returns one entry per slot. Locked slots have the skill id −1. */
   getActiveSkillList(): ActiveSkill[] {
-    return PLACES.map(
+    return ALL_SKILL_PLACES.map(
       pos_id => this.getActiveSkillByPos(pos_id) ?? { pos_id, skill_id: LOCKED, skill_lv: 0, delay_time: 0 },
     )
   }
@@ -58,11 +58,11 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
 
   /** Returns the slot of a worn skill, or 0. */
   getSkillWearPos(skillId: number): number {
-    return PLACES.find(pos => this.getActiveSkillByPos(pos)?.skill_id === skillId) ?? 0
+    return ALL_SKILL_PLACES.find(pos => this.getActiveSkillByPos(pos)?.skill_id === skillId) ?? 0
   }
 
   getEmptyPosList(): number[] {
-    return PLACES.filter(
+    return ALL_SKILL_PLACES.filter(
       pos => this.getActiveSkillByPos(pos)?.skill_id === 0 && configSkill_pos.getDataByKey(pos)?.type,
     )
   }

@@ -9,7 +9,7 @@ import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { isKnown, LookState } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
-import { WingEvent } from "./WingDefine"
+import { FAMILIES, WingEvent } from "./WingDefine"
 
 declare global {
   interface Singletons {
@@ -19,7 +19,6 @@ declare global {
 
 type Talent = Row<"Back_talent">
 
-const FAMILIES = [1, 2, 3]
 const COLOURS = [1, 2, 3]
 
 /** The received state of the player's wings, the rules for unlocking them, and their red dots. */

@@ -26,3 +26,6 @@ export const WingColorIcon: Readonly<Record<number, string>> = {
   2: "bs_ui_tiangfudi2",
   3: "bs_ui_tiangfudi3",
 }
+
+/** The families of talents: `job_type` of `Back_talent`. */
+export const FAMILIES = [1, 2, 3]

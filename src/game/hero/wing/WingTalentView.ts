@@ -8,9 +8,8 @@ import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { showPurse } from "../../shared/prices"
 import { linksOf, PITCH, rowOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
-import { WingColorIcon, WingEvent } from "./WingDefine"
+import { FAMILIES, WingColorIcon, WingEvent } from "./WingDefine"
 
-const FAMILIES = [1, 2, 3]
 /** Talent family by job type. */
 const familyOfJob: Readonly<Record<number, number>> = { 1: 1, 2: 1, 5: 1, 3: 2, 6: 2, 4: 3, 7: 3 }
 const LIT = "kit/tilted-5/gold"

@@ -1,20 +1,16 @@
 import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
-import { platform } from "../../../engine/platform"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { isNight } from "../../shared/isNight"
 import { Entries } from "../../shared/widgets/Entries"
 import { homeEntries, marks } from "./homeEntries"
 import { stroll } from "./stroll"
 
 const houses = homeEntries.map(entry => ({ ...entry, dot: { x: 76, y: -72 } }))
 
-/** Hour at which it gets dark. */
-const EVENING = 20
-/** Hour at which it gets light. */
-const MORNING = 6
 const DAYLIGHT = 0xffffff
 const MOONLIGHT = 0x8499dc
 
@@ -43,8 +39,7 @@ export class MysteryMainView extends BaseSubView {
 
   /** Shows the village by day or by night, according to the player's local time. */
   #showTimeOfDay(): void {
-    const hour = new Date(platform.date()).getHours()
-    const isDark = hour >= EVENING || hour < MORNING
+    const isDark = isNight()
     this.need("imgBg", Sprite).picture = `scenery/${isDark ? "dusk" : "village"}/page`
     for (const { node } of homeEntries) {
       this.need(`${node}/house`, SpineSkeleton).color = isDark ? MOONLIGHT : DAYLIGHT

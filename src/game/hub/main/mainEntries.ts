@@ -6,6 +6,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import type { Look } from "../../../ui/kit"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { ViewType } from "../../people/chat/ChatDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
 import { PlantEventDefine } from "../../places/farm/PlantDefine"
@@ -29,9 +30,6 @@ export interface MainEntry extends Entry {
   /** Whether the button leads to something to buy; the sheet groups these. */
   readonly isOffer?: true
 }
-
-/** The tab of the guild's channel in `ChatView`. */
-const GUILD_CHAT = 3
 
 /**
  * The buttons at the left of the fight. A button is shown as soon as its function is unlocked. In the right column the
@@ -275,7 +273,7 @@ function runningGuildEvent(): GuildSchedule | 0 {
 
 function joinGuildEvent(): void {
   const event = runningGuildEvent()
-  if (event === GuildSchedule.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+  if (event === GuildSchedule.Quiz) uiMgr.openView("ChatView", ViewType.Guild)
   else if (event !== GuildSchedule.Hunt) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
   else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
     ISN("GuildWarControl").reqGuildBossInfo()

@@ -1,3 +1,4 @@
+import { NATURAL_HAIR } from "../../../config/contract/equipment"
 import { Gender } from "../../../config/contract/gender"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -12,7 +13,6 @@ interface Model {
 }
 
 const FIRST_JOB = 1411
-const HAIR = 8
 
 /** A preview of a dress on the figures of all jobs. */
 export class PlayerSkinLookView extends BaseView {
@@ -59,7 +59,7 @@ export class PlayerSkinLookView extends BaseView {
     this.need("root/chooser/male").active = sex === Gender.Male
     this.need("root/chooser/female").active = sex === Gender.Female
     this.removeUnitModel(this.#model)
-    const bare = { weapon: 0, ornaments: 0, face: 0, shenqi: 0, color: HAIR }
+    const bare = { weapon: 0, ornaments: 0, face: 0, shenqi: 0, color: NATURAL_HAIR }
     const parent = this.need("root/stage/nodeModel")
     this.#model = this.addUnitModel({ ...bare, parent, job, dressId: this.#dress, gender: sex }, undefined, 1.95)
   }

@@ -18,6 +18,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { Roster } from "../../shared/grounds/Roster"
+import { randomEntrance } from "../../shared/grounds/randomEntrance"
 import { GuildEventDefine } from "./GuildDefine"
 
 declare global {
@@ -35,8 +36,6 @@ interface GuildPages {
 
 const FLAG_PARTS = 8
 const [, FULL_KEYS] = ConfigGlobal.league_solo_chapter_recover
-/** The area of the grounds in which players appear for the first time. */
-const START = { x: -120, y: -590, width: 240, height: 672 }
 
 /** The last received state of the player's guild. `RoleDataCache.HasGuild` tells whether there is one. */
 export class GuildDataCache {
@@ -63,10 +62,7 @@ export class GuildDataCache {
   /** By row of `Activity_schedule`. 1: the activity is running. */
   act_list: ReadonlyMap<number, number> = new Map()
   /** The player's position on the grounds. */
-  enterPos: Point = {
-    x: START.x + Math.floor(Math.random() * START.width),
-    y: START.y + Math.floor(Math.random() * START.height),
-  }
+  enterPos: Point = randomEntrance()
 
   GetGuildInfo = () => this.guildInfo
   GetMemberInfo = () => this.memberInfo

@@ -3,7 +3,7 @@ import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
 import type { BattleData, PlayerData } from "../../../battle/runner/BattleData"
 import { AttribDefine } from "../../../config/contract/attributes"
 import { PlayerAttr } from "../../../config/contract/character"
-import { type Chest, HuntSignUp, Stage } from "../../../config/contract/hunt"
+import { CampEntry, type Chest, HuntSignUp, Stage } from "../../../config/contract/hunt"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
@@ -20,7 +20,6 @@ declare global {
 }
 
 const { Main, Team20 } = ChapterType
-const ENTERED = 1
 /** Views that stay open when the camp opens. Players also come to it from the map of the war between realms. */
 const keptOpen: readonly ViewName[] = [...MAIN_SCREEN, "MultiWaitView", "CrosswarMapSceneView", "CrossWarMapOverView"]
 
@@ -108,7 +107,7 @@ export class GuildWarControl implements Control {
   /** The player or other members have entered the camp. */
   #onEnter({ is_force, member_list }: Messages["guild_boss.guild_boss_enter_s2c"]): void {
     const data = this.#data
-    const isOwn = is_force === ENTERED
+    const isOwn = is_force === CampEntry.Player
     const wasInCamp = !!uiMgr.getOpenView("MultiWaitView")
     data.memberList = isOwn ? member_list : [...data.memberList, ...member_list]
     if (isOwn && data.stage === Stage.Camp && !wasInCamp) uiMgr.openView("MultiWaitView")

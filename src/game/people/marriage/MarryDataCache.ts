@@ -6,6 +6,7 @@ import { Gender } from "../../../config/contract/gender"
 import { PartyAction } from "../../../config/contract/marriage"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
 import { Roster } from "../../shared/grounds/Roster"
+import { randomEntrance } from "../../shared/grounds/randomEntrance"
 import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt } from "./MarryDefine"
 
 declare global {
@@ -23,7 +24,7 @@ type Stage = Pick<Enter, "wedding_id" | "stage" | "stage_time" | "fire_val" | "b
 /** The received state of wedding parties: the party, the players and treasure boxes in the hall, and the album. */
 export class MarryDataCache {
   /** The random position at which the player enters the hall. It stays the same until the game restarts. */
-  readonly enterPos = { x: randomBetween(-120, 120), y: randomBetween(-590, 82), z: 0 }
+  readonly enterPos = { ...randomEntrance(), z: 0 }
   /** The players in the hall. */
   readonly roster = new Roster()
   readonly boxMap = new Map<number, MarryBox>()
@@ -159,9 +160,4 @@ export class MarryDataCache {
     const women = couple.filter(({ figure }) => figure.gender === Gender.Female).length
     return { women, men: couple.length - women }
   }
-}
-
-/** Returns a random integer from `from` to below `to`. */
-function randomBetween(from: number, to: number): number {
-  return from + Math.floor(Math.random() * (to - from))
 }

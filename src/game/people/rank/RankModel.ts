@@ -1,4 +1,5 @@
 import type { Messages, RankRow } from "../../../../build/generated/messages"
+import { AVAILABLE } from "../../../config/contract/ranks"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 
@@ -21,8 +22,6 @@ export interface RankListRecord {
   total_num: number
 }
 
-/** The cross-server rank lists are available. */
-const AVAILABLE = 1
 /** The number of logins between two uploads of the progress. */
 const UPLOAD_INTERVAL = 3000
 const MAIN_CHAPTER = 1

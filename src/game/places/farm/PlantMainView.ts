@@ -21,6 +21,7 @@ import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { GainBuffEventDefine } from "../../hero/gainBuff/GainBuffDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { isNight } from "../../shared/isNight"
 import { House } from "./buildings/House"
 import { canSteal } from "./canSteal"
 import { FarmHeader } from "./FarmHeader"
@@ -38,10 +39,6 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
   btnSteal: () => ["PlantStealView"],
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
-/** Hour at which it gets dark. */
-const EVENING = 20
-/** Hour at which it gets light. */
-const MORNING = 6
 const DAYLIGHT = 0xffffff
 const MOONLIGHT = 0x9dacec
 /** Milliseconds after a harvest in which the oil counter waits for the flying icons. */
@@ -334,8 +331,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
 
   /** Shows day or night, by the device's clock. */
   #showTimeOfDay(): void {
-    const hour = new Date(platform.date()).getHours()
-    const isDark = hour >= EVENING || hour < MORNING
+    const isDark = isNight()
     this.need("imgBg", Sprite).picture = `scenery/${isDark ? "late" : ""}farm/page`
     const light = isDark ? MOONLIGHT : DAYLIGHT
     for (const figure of ["scarecrow", "dog"]) this.need(`farm/${figure}`, SpineSkeleton).color = light

@@ -2,6 +2,7 @@ import type { KV } from "../../../../build/generated/messages"
 import type { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import type { ChatLinkType } from "../../../config/contract/chat"
+import type { ComposeKind } from "../../../config/contract/goods"
 import type { Pairs } from "../../../config/pairs"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -18,7 +19,7 @@ export interface LoadoutKind {
   readonly tabs: number
   /** The name for `TabRenameView`, and the type for requests that compose goods. */
   readonly system: "skill" | "pet"
-  readonly composeType: number
+  readonly composeType: ComposeKind
   /** Ids of the visible skills or pets, in the list's order. */
   list(): number[]
   /** The level of a skill or pet. 0: not owned. */

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ChatContentType } from "../../../config/contract/chat"
+import { ComposeAmount } from "../../../config/contract/goods"
 import { textWith } from "../../../core/util/textWith"
 import { Button } from "../../../engine/components/Button"
 import { Clip } from "../../../engine/components/Clip"
@@ -23,7 +24,6 @@ import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
 import { totalEffect } from "./totalEffect"
 
-const ALL_AT_ONCE = 1
 /** Tint of skills and pets that the player doesn't own. */
 const DARK = 0x888888
 
@@ -113,7 +113,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.onClick("buttons/btnWearAll", () => kind.wearBest(this.#all))
     this.onClick("buttons/btnUpgradeAll", () => this.#raiseAll())
     this.onClick("buttons/btnComposeAll", () =>
-      ISN("BagControl").reqGoodsComposeSkillPet(ALL_AT_ONCE, kind.composeType, kind.composable()),
+      ISN("BagControl").reqGoodsComposeSkillPet(ComposeAmount.All, kind.composeType, kind.composable()),
     )
     const dots = { btnWearAll: "equip", btnUpgradeAll: "upgrade", btnComposeAll: "compose" } as const
     for (const [button, family] of Object.entries(dots))

@@ -7,6 +7,7 @@ export interface SharedSkill {
   skill_lv: number
 }
 
+/** The id of a locked slot of a shared loadout. */
 export const LOCKED_PLACE = -1
 
 /** Reads a shared loadout from another player's device. Returns one entry per slot. Invalid entries are empty slots. */

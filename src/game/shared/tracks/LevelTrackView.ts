@@ -1,3 +1,4 @@
+import { Meal } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
@@ -15,8 +16,6 @@ import type { LevelTrack, TrackLevel } from "./LevelTrack"
 const NONE = 0xf33f28
 const SOME = 0x3e9e4c
 const BETTER = 0x3e9e4c
-const ONE = 0
-const WHOLE_LEVEL = 1
 /** The skill improves at the first of each ten levels. */
 const TIER = 10
 /** How much lower the skill's name and text are without a hint. */
@@ -53,7 +52,7 @@ export abstract class LevelTrackView extends BaseSubView {
   protected worthOf(_id: number, value: number): number {
     return value
   }
-  protected abstract feed(type: number): void
+  protected abstract feed(type: Meal): void
   /** Runs on a tap if the player has none of the goods. */
   protected abstract onNoFood(): void
   protected explainFood(): void {
@@ -65,8 +64,8 @@ export abstract class LevelTrackView extends BaseSubView {
 
   override onInit(): void {
     this.#list = this.addList("attributes", AttributeChange, { atOnce: true })
-    this.onClick("buttons/btnOne", () => this.#tryFeed(ONE))
-    this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
+    this.onClick("buttons/btnOne", () => this.#tryFeed(Meal.One))
+    this.onClick("buttons/btnAll", () => this.#tryFeed(Meal.WholeLevel))
     this.onClick("purse", () => this.explainFood())
     this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 100, y: 30 })
   }

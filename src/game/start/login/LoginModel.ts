@@ -5,6 +5,7 @@ import { LoginState } from "../../../config/contract/login"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { LOGIN_RECONNECTS } from "../../../net/login/LoginDefine"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
@@ -14,7 +15,6 @@ declare global {
   }
 }
 
-const LOGIN_RECONNECTS = 3
 /** Seconds in which the fight and the main screen have to load. */
 const LOAD_TIMEOUT = 30
 /** Value of `newRole` while the intro video is pending. */

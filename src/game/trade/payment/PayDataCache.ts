@@ -19,7 +19,15 @@ import { refuseIfShut } from "../../activity/common/gate"
 import { heroKey } from "../../shared/heroKey"
 import { confirm } from "../../shared/message/confirm"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
-import { type Bundle, type Choices, FALLBACK, PayEventDefine, type PayGiftInfo, shownCurrency } from "./PayDefine"
+import {
+  type Bundle,
+  CASH_TAB,
+  type Choices,
+  FALLBACK,
+  PayEventDefine,
+  type PayGiftInfo,
+  shownCurrency,
+} from "./PayDefine"
 
 declare global {
   interface Singletons {
@@ -33,7 +41,6 @@ export const FIRST_PURCHASE = 10101
 const SAMPLE_BUNDLE = 101
 /** Values of `tab_id` in `Pay_mall`. */
 const GIFT_TAB = 1
-const CASH_TAB = 4
 
 /** The state of all bundles: which are on sale, what the player has bought, and the prices in the store's currency. */
 export class PayDataCache {

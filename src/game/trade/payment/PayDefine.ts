@@ -75,3 +75,6 @@ export function shownCurrency(code: string): Shown {
 
 /** Used if `Cost_level` has no amount in the store's currency. */
 export const FALLBACK = dollar
+
+/** The `tab_id` in `Pay_mall` of the shop's tab with cash vouchers. */
+export const CASH_TAB = 4

@@ -1,16 +1,14 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
+import { GiftBundle } from "../../../config/contract/bundles"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
-/** The bundle with the privilege `NO_ADS`. */
-const NO_ADS_BUNDLE = 10401
-
 /** Sells the privilege to get the rewards of ads without watching them. */
 export class PrivilegeADView extends BaseView {
   override onInit(): void {
-    this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(NO_ADS_BUNDLE))
+    this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(GiftBundle.NoAds))
   }
 
   override registerUpdateHandler(): void {
@@ -18,7 +16,7 @@ export class PrivilegeADView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(NO_ADS_BUNDLE) ?? {}
+    const { ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(GiftBundle.NoAds) ?? {}
     this.need("show/slip").active = !!ratio
     this.need("show/slip/txtSlip", Label).text = percent(ratio)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)

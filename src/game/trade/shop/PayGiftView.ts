@@ -1,3 +1,4 @@
+import { GiftBundle } from "../../../config/contract/bundles"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
@@ -7,8 +8,6 @@ import { soldOut } from "./soldOut"
 
 /** The `tab_id` of this page in `Pay_mall`. */
 const TAB = 1
-/** The bundle that removes ads. */
-const NO_ADS_BUNDLE = 10401
 
 /** The shop's page for gift bundles. */
 export class PayGiftView extends BaseSubView {
@@ -30,6 +29,6 @@ export class PayGiftView extends BaseSubView {
 
   #show(): void {
     const bundles = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    this.#packs.show([{ packs: bundles.filter(({ id }) => id !== NO_ADS_BUNDLE || !ISN("AdModel").isAdFree) }])
+    this.#packs.show([{ packs: bundles.filter(({ id }) => id !== GiftBundle.NoAds || !ISN("AdModel").isAdFree) }])
   }
 }

@@ -7,6 +7,7 @@ import { need } from "../../../ui/view/need"
 import type { PanelTab } from "../../../ui/view/PanelTabData"
 import { PanelTabType, paidTabs } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
+import { CASH_TAB } from "../payment/PayDefine"
 
 const { Shop_Limit, Shop_Gem, Shop_Gift, Shop_Cash, Shop_Draw } = PanelTabType
 
@@ -16,8 +17,6 @@ const freeTabs = [
   [Shop_Limit, 2, 3],
 ] as const
 for (const [type, ...tabs] of freeTabs) countRed(`ShopMainView/tab-${type}`, () => redOf(tabs))
-/** The `tab_id` of the cash tab. Its dot is only updated when the shop opens. */
-const CASH_TAB = 4
 
 /** The background of the first and the last tab while they are selected, in the atlas "common". It is used if it exists. */
 const END_TAB = "common_ICON_yeqianweixuanzhong02"
@@ -59,6 +58,7 @@ export class ShopMainView extends TabPageView {
 
   override onAfterOpenTab(): void {
     NativeToJs.hwLogEventApi("click_store")
+    // This dot is only updated when the shop opens.
     this.setRedPoint(Shop_Cash, redOf([CASH_TAB]))
   }
 }

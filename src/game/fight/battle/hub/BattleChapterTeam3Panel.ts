@@ -1,10 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
+import { MAX_DEFENCE } from "../../../../config/contract/team"
 import { Label } from "../../../../engine/components/Label"
 import { FightPanel, timeLeft } from "./FightPanel"
-
-const MAX_DEFENCE = 10
 
 /** Shows the gate's remaining defence, the time and the exit button. */
 export class BattleChapterTeam3Panel extends FightPanel {

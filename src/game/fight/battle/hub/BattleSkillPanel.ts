@@ -2,6 +2,7 @@ import { ChapterType } from "../../../../battle/enums"
 import { type Skill, SkillState } from "../../../../battle/skill/Skill"
 import type { ActiveSkillSlot } from "../../../../battle/unit/UnitData"
 import { OpenFunction } from "../../../../config/contract/functions"
+import { ALL_SKILL_PLACES } from "../../../../config/contract/skills"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { EasingMethod } from "../../../../ui/tween/EasingMethod"
@@ -13,7 +14,6 @@ import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { BattleHubEvent } from "../BattleDefine"
 import { FightPanel } from "./FightPanel"
 
-const PLACES = [1, 2, 3, 4, 5, 6]
 const RED = "MainView/tab-1/tab-12/equip/pos-"
 /** Distance from the lower edge when the main screen's panel is below. */
 const OVER_MAIN = 692
@@ -38,7 +38,7 @@ export class BattleSkillPanel extends FightPanel {
   #places: readonly Place[] = []
 
   override onInit(): void {
-    this.#places = PLACES.map(place => {
+    this.#places = ALL_SKILL_PLACES.map(place => {
       const node = this.need(`slot${place}`)
       this.onClick(node, () => this.#onTap(place))
       return { node, cooling: need(node, "cooling", Sprite), shown: -1 }

@@ -1,5 +1,6 @@
 import { update } from "../../../../base/update"
 import type { Point } from "../../../../base/V2"
+import { NATURAL_HAIR } from "../../../../config/contract/equipment"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
@@ -18,7 +19,6 @@ import {
 } from "./ComposeGameDefine"
 import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
 
-const HAIR = 8
 const SPEED = 150
 const SCALE = 1.5
 /** Horizontal distance from the centre at which the player stops, to stay in the picture. */
@@ -59,7 +59,7 @@ export class ComposeGameMapScene extends GameScene {
     const { roleMap, monsterMap } = this.#data
     roleMap.clear()
     for (const [i, [level, pos]] of characters.entries()) {
-      const figure = figureOf(JobFigureLevel[level], HAIR)
+      const figure = figureOf(JobFigureLevel[level], NATURAL_HAIR)
       roleMap.set(i + 1, { role_id: i + 1, role_level: level, inQuene: 0, figure, pos: { ...pos } })
     }
     monsterMap.clear()
@@ -158,7 +158,7 @@ export class ComposeGameMapScene extends GameScene {
       role.destroy()
     }
     const level: RoleLevel = info.role_level + 1
-    update(info, { role_level: level, figure: figureOf(JobFigureLevel[level], HAIR), pos })
+    update(info, { role_level: level, figure: figureOf(JobFigureLevel[level], NATURAL_HAIR), pos })
     this.#setOwner(this.#addRole(info))
     this.view.addUIEffect(MERGE_EFFECT, this.#parents.unit, 1, pos, 1.6)
     if (isWon) this.window.win()

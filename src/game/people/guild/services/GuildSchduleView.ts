@@ -11,6 +11,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { TabRow } from "../../../../ui/widgets/TabRow"
+import { ViewType } from "../../chat/ChatDefine"
 import { GvGStep } from "../../guildWar/GvGDefine"
 import { GuildEventDefine } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
@@ -19,8 +20,6 @@ import { guildWarEntry } from "../guildWarEntry"
 const END = 99
 const NEEDS_GUILD = 2
 const RUNS = 1
-/** The guild tab of the chat. */
-const GUILD_CHAT = 3
 
 /** Lists the guild's activities with their times. */
 export class GuildSchduleView extends BaseView {
@@ -100,7 +99,7 @@ class ScheduleRow extends ListItem<number> {
 
   #join(): void {
     if (this.data === GuildSchedule.Grounds) goToGrounds()
-    else if (this.data === GuildSchedule.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+    else if (this.data === GuildSchedule.Quiz) uiMgr.openView("ChatView", ViewType.Guild)
     else if (this.data !== GuildSchedule.Hunt) return
     else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
       ISN("GuildWarControl").reqGuildBossInfo()

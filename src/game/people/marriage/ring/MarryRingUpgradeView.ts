@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
+import type { Meal } from "../../../../config/contract/tracks"
 import type { Row } from "../../../../config/Tables"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
@@ -71,7 +72,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     return withFavor(configAttribute.getDataByKey(id)?.show_type, value, this.#favorAdd)
   }
 
-  protected override feed(type: number): void {
+  protected override feed(type: Meal): void {
     ISN("MarryControl").send_marry_ring_levup_c2s(type)
   }
 

@@ -1,4 +1,5 @@
 import { BootText } from "../../../../base/BootText"
+import { LANGUAGE } from "../../../../base/storageKeys"
 import type { Row } from "../../../../config/Tables"
 import { MulLanguageUtil } from "../../../../core/util/MulLanguageUtil"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
@@ -9,8 +10,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 
-/** The storage key from which the boot screen reads the language. */
-const LANGUAGE = "curlan"
 const ARABIC = "ar"
 
 /** Selects the language and restarts the game. */

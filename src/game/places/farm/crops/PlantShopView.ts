@@ -1,5 +1,5 @@
 import { ItemIdDefine } from "../../../../config/contract/goods"
-import { MallType } from "../../../../config/contract/malls"
+import { FARM_SUPPLIES, MallType } from "../../../../config/contract/malls"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
@@ -12,7 +12,6 @@ export enum EOpenType {
   Fertilizer = 1,
 }
 
-const SEEDS = 3
 const { Main_Shop, Shop_Gem } = PanelTabType
 
 /** Sells seeds and fertilizer. */
@@ -24,7 +23,7 @@ export class PlantShopView extends BaseView {
     this.#store = new MallStore(this, {
       types: [MallType.Farm],
       coins: [{ id: ItemIdDefine.Diamond, jump: () => this.#buyDiamonds(), showAdd: true }],
-      groups: () => [{ rows: rowsOf(MallType.Farm).filter(({ goods_type }) => goods_type === SEEDS) }],
+      groups: () => [{ rows: rowsOf(MallType.Farm).filter(({ goods_type }) => goods_type === FARM_SUPPLIES) }],
       hidesLimits: true,
       showsNextPrice: true,
       step: 5,

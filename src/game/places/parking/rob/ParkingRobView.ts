@@ -1,7 +1,7 @@
 import type { ParkSpace } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
-import { COIN, DebuffType, ParkExt, SpaceExt } from "../../../../config/contract/parking"
+import { COIN, DebuffType, GRACE, ParkExt, SpaceExt } from "../../../../config/contract/parking"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -19,9 +19,6 @@ import { DebuffBadge, hasDebuff } from "../DebuffBadge"
 import { extOf, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
 import { floorOf } from "../yard/spots"
-
-/** Seconds after the start of parking in which a mount can't be robbed. */
-const GRACE = 1800
 
 /** Another player's parked mount, with buttons to rob it, to share it in the chat or to send it home. */
 export class ParkingRobView extends BaseView {

@@ -1,0 +1,2 @@
+/** The `type` of the research tree. */
+export const TREE = 1
