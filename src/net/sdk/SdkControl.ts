@@ -3,7 +3,7 @@ import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"
-import { MathUtil } from "../../core/util/MathUtil"
+import { ObjectUtil } from "../../core/util/ObjectUtil"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
 import { LoginDataCache } from "../login/LoginDataCache"
@@ -324,7 +324,7 @@ export class SdkControl extends PublisherExtras {
 
   #anySharePicture(): SharePicture | undefined {
     const { sharePictures } = this.#cache
-    return sharePictures[MathUtil.getRandomInt(0, sharePictures.length)]
+    return ObjectUtil.getRandomValueInArray(sharePictures)
   }
 
   #mute(): void {

@@ -1,5 +1,6 @@
 import { WHOLE } from "../../../base/shares"
 import type { Row } from "../../../config/Tables"
+import { ObjectUtil } from "../../../core/util/ObjectUtil"
 
 /** The size of the field. Its centre, the position (0, 0), is the pond that the player defends. */
 export const [FIELD_WIDE, FIELD_HIGH] = [700, 840]
@@ -142,7 +143,7 @@ export class Defence {
     if (this.#untilWave <= 0) this.#drawWave()
     else if (this.#toCome > 0) {
       this.#toCome--
-      this.#enter(this.rules.enemies[Math.floor(Math.random() * this.rules.enemies.length)]!)
+      this.#enter(ObjectUtil.getRandomValueInArray(this.rules.enemies)!)
     }
     if (this.#bossIn < 0 && !this.isOver) {
       this.#bossIn = this.stage.boss ? this.stage.boss_time : NO_BOSS_SECONDS

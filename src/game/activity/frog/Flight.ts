@@ -1,6 +1,7 @@
 import { runSteps } from "../../../base/steps"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { MathUtil } from "../../../core/util/MathUtil"
 
 /** The size of the field. Positions in it are relative to its lower left corner. */
 export const [WIDE, HIGH] = [700, 900]
@@ -30,7 +31,7 @@ export interface Gate {
 
 /** Returns a random integer from `least` up to, but not including, `end`. */
 function draw([least = 0, end = 0]: readonly number[]): number {
-  return least + Math.floor(Math.random() * (end - least))
+  return MathUtil.getRandomInt(least, end)
 }
 
 /** The simulation of one flight. The frog falls, leaps at each tap, and must pass the gates that scroll towards it. */

@@ -1,4 +1,5 @@
 import { FixMath } from "../../../base/FixMath"
+import { ObjectUtil } from "../../../core/util/ObjectUtil"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { type Node, NodeEvent } from "../../../engine/Node"
@@ -104,7 +105,7 @@ export class BeadBoard {
     const kinds = configCorvan_bead.rows
     const draw = (excluded: readonly number[]) => {
       const free = kinds.filter(({ bead_id }) => !excluded.includes(bead_id))
-      return free[Math.floor(Math.random() * free.length)]!.bead_id
+      return ObjectUtil.getRandomValueInArray(free)!.bead_id
     }
     for (const cell of cleared) this.#explode(cell)
     const wave = refill(this.#beads, cleared, draw)

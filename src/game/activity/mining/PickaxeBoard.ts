@@ -1,6 +1,7 @@
 import type { MiningChapter, MiningShovel } from "../../../../build/generated/messages"
 import { GIFT_LEVEL } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
+import { ObjectUtil } from "../../../core/util/ObjectUtil"
 
 export const BOARD_ROWS = 4
 export const COLUMNS = 5
@@ -88,7 +89,7 @@ export class PickaxeBoard {
   /** Replaces a gift with a random pickaxe. */
   open(place: Place): void {
     const { gift } = this.level
-    this.#put(place, gift[Math.floor(Math.random() * gift.length)] ?? this.level.buy)
+    this.#put(place, ObjectUtil.getRandomValueInArray(gift) ?? this.level.buy)
   }
 
   /** Puts waiting gifts into free cells. */

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ClientLog } from "../../../config/contract/clientData"
+import { ObjectUtil } from "../../../core/util/ObjectUtil"
 import type { SharePicture } from "../../../net/sdk/SdkDataCache"
 import { ShareDefine } from "./ShareDefine"
 
@@ -27,7 +28,7 @@ export class ShareControl {
   /** Shares a random one of some pictures. `key` is the id of the event that counts the share, or "0". */
   share(pictures: readonly SharePicture[], key = "0"): void {
     roleControl.send_3_30(ClientLog.Share, 0)
-    const { text, url, urlId, share_id } = pictures[Math.floor(Math.random() * pictures.length)]!
+    const { text, url, urlId, share_id } = ObjectUtil.getRandomValueInArray(pictures)!
     sdkControl.weinxinShare(text, url, urlId, share_id, key)
   }
 

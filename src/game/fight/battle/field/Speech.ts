@@ -1,6 +1,7 @@
 import { update } from "../../../../base/update"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { cameraMgr } from "../../../../core/cameraMgr"
+import { ObjectUtil } from "../../../../core/util/ObjectUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Node } from "../../../../engine/Node"
@@ -71,7 +72,7 @@ export class Speech {
     if (said.count >= most || this.#now - said.at < interval || Math.random() >= chance) return
     // The first two entries aren't texts.
     const texts = dialogue_list[0]?.slice(2) ?? []
-    const text = textOf(texts[Math.floor(Math.random() * texts.length)] ?? 0)
+    const text = textOf(ObjectUtil.getRandomValueInArray(texts) ?? 0)
     const bubble = text && this.#bubbles.wake()
     if (!bubble) return
     this.#said.set(unit, { count: said.count + 1, at: this.#now })
