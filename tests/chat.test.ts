@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import { ViewType } from "../src/game/people/chat/ChatDefine"
+import type { ViewArgs } from "../src/ui/view/enterViews"
 import type { Player } from "../world/Player"
 import { enterAs, isRunning } from "./harness/enter"
 import { client as anna, enterEachTest, play, player, press } from "./harness/game"
@@ -31,10 +32,7 @@ beforeEach(async () => {
   await play.run(2)
 })
 
-async function open(
-  client: TestClient,
-  ...args: Parameters<typeof client.realm.uiMgr.openView<"ChatView">> extends [unknown, ...infer A] ? A : never
-) {
+async function open(client: TestClient, ...args: ViewArgs<"ChatView">): Promise<void> {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.2)
   client.realm.uiMgr.openView("ChatView", ...args)

@@ -3,7 +3,7 @@ import { DAY } from "../src/base/seconds"
 import { ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { keepAwake } from "./harness/enter"
-import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
+import { client, close, enterEachTest, open, opened, owned, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 const FESTIVAL = 111
@@ -146,8 +146,7 @@ it("pays tasks of the hammer game once, rewards hidden finds, and ranks players 
     await play.run(0.5)
     await close("GoodsGetView", system_view as ViewName)
   }
-  client.realm.uiMgr.openView("ActivityFrogFindView")
-  await opened("ActivityFrogFindView")
+  await open("ActivityFrogFindView")
   tap(client, `${view("ActivityFrogFindView")}/all/rewards/item0`)
   await play.until("the reward for finding all", () => player.data("finds")[112]!.isRewarded)
   await play.run(0.5)

@@ -4,7 +4,7 @@ import { ADS_TYPE } from "../src/config/contract/ads"
 import { CardType } from "../src/config/contract/privileges"
 import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
 import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
-import { client, close, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, open, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("anna", { 3: 200_000 })
@@ -13,12 +13,6 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-const open = async (name: "RechargeGiftView" | "PiggyBankView" | "DevelopStageView" | "RouletteView") => {
-  client.realm.uiMgr.openView(name)
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-  return view(name)
-}
 const bought = (bundle: number) => player.data("payment").bundles[bundle]?.bought ?? 0
 
 it("sells the piggy bank once, and only when the daily tasks have filled it", async () => {

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
 import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
-import { client, collectTips, enterEachTest, inBag, play, player } from "./harness/game"
+import { client, collectTips, enterEachTest, inBag, open, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("dev anna")
@@ -30,12 +30,6 @@ function priceIn(dialog: string): [text?: string, color?: number] {
 async function say(content: string): Promise<void> {
   client.realm.netManager.send("system.system_gm_c2s", { content })
   await play.run(0.3)
-}
-
-async function open(name: string, ...args: unknown[]): Promise<string> {
-  client.realm.uiMgr.openNamed(name, ...args)
-  await play.until(name, () => isShown(client, view(name)))
-  return view(name)
 }
 
 it("runs console commands from outside the game for all connected players", async () => {

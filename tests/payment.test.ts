@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
 import { Privilege, PrivilegeCardEffect } from "../src/config/contract/privileges"
 import { PayEventDefine } from "../src/game/trade/payment/PayDefine"
-import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, logInAgain, open, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 const DIAMOND = 2
@@ -102,8 +102,7 @@ it("announces a purchase after the reconnect if its confirmation was lost", asyn
     play.world.levers.silent = false
     await play.run(8)
   }
-  client.realm.uiMgr.openView("PayPopView", 10511)
-  await opened("PayPopView")
+  await open("PayPopView", 10511)
   await reconnect()
   expect(isShown(client, offer)).toBe(true)
   play.world.levers.silent = true
@@ -144,8 +143,7 @@ it("shows a note if a bundle has no fixed goods", async () => {
 it("picks goods for a bundle with a short touch, and explains them during a long one", async () => {
   play.world.command(player, "event 2001")
   const row = play.world.tables.Custom_mall.getDataByKey(12002)!
-  client.realm.uiMgr.openView("PayOptionalDetailView", row.custom_reward, row.id)
-  const window = await opened("PayOptionalDetailView")
+  const window = await open("PayOptionalDetailView", row.custom_reward, row.id)
   const option = nodeAt(client, `${window}/options/view/content/0`)!
   const { input } = client.realm.shared["engine/input"]
   const touch = async (seconds: number) => {
@@ -174,8 +172,7 @@ it("removes the page of an offer that ends while another page is shown", async (
   })
   player.send("pay_mall.pay_mall_info_s2c", { type: PUSHED, pay_mall_list })
   await play.run(0.5)
-  client.realm.uiMgr.openView("PayPushView")
-  const window = await opened("PayPushView")
+  const window = await open("PayPushView")
   tap(client, `${window}/btnRight`)
   await play.run(0.5)
   const title = textOf(client, `${window}/imgTitle/txtTitle`)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { give } from "../world/economy"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, enterEachTest, open, play, player, press } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const DIAMONDS = 2
@@ -14,12 +14,6 @@ beforeEach(async () => {
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
 })
-
-const open = async (name: string, ...values: unknown[]) => {
-  client.realm.uiMgr.openView(name as "MailView", ...(values as []))
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.4)
-}
 
 it("changes the name, gender, personality type, flag and settings", async () => {
   await open("PlayerInfoView")

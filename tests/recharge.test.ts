@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { ActivityState } from "../src/config/contract/activities"
-import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
+import { client, close, enterEachTest, open, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const DIAMOND = 2
@@ -31,8 +31,7 @@ it("returns the share of the price at which the lucky cat's arrow stops, for pur
   buy(SMALL)
   await closeRewards()
   await begin(69)
-  client.realm.uiMgr.openView("ActivityRebateView")
-  const cat = await opened("ActivityRebateView")
+  const cat = await open("ActivityRebateView")
   tap(client, `${cat}/wheel/btnTurn`)
   await play.run(1)
   expect(isShown(client, `${cat}/skip`)).toBe(false)
@@ -57,8 +56,7 @@ it("returns the share of the price at which the lucky cat's arrow stops, for pur
 
 it("opens the free box, and the others in order as purchases reach them", async () => {
   await begin(2002)
-  client.realm.uiMgr.openView("RechargeGiftView")
-  const gifts = await opened("RechargeGiftView")
+  const gifts = await open("RechargeGiftView")
   tap(client, `${gifts}/tabs/tab2`)
   await play.run(0.5)
   expect(client.realm.ISN("GiftModel").getSheetRed(5)).toBe(1)
@@ -85,8 +83,7 @@ it("opens the free box, and the others in order as purchases reach them", async 
 it("counts recharge goals by amount and by days", async () => {
   await begin(3)
   await begin(2)
-  client.realm.uiMgr.openView("AccRechargeView")
-  const goals = await opened("AccRechargeView")
+  const goals = await open("AccRechargeView")
   const first = `${goals}/scroll/view/content/0`
   expect(textOf(client, `${first}/ProgressBar/schedule`)).toBe("0/1")
   buy(LARGE)

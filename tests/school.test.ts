@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { Texts } from "../build/generated/texts"
-import { client, close, collectTips, enterEachTest, inBag, opened, play, player, redDot } from "./harness/game"
+import { client, close, collectTips, enterEachTest, inBag, open, opened, play, player, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -54,8 +54,7 @@ it("opens only the store before the event begins", async () => {
   const tips = collectTips()
   play.world.command(player, "event 29 7 1")
   await play.run(1)
-  client.realm.uiMgr.openView("ActivitySchoolView")
-  await opened("ActivitySchoolView")
+  await open("ActivitySchoolView")
   expect(redDot("school_store")).toBe(1)
   for (const button of ["btnTurn", "btnPass", "btnTask", "btnGift"]) {
     tap(client, `${hub}/${button}`)

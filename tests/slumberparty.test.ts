@@ -3,7 +3,19 @@ import { Texts } from "../build/generated/texts"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { editionsOf } from "../world/activities"
-import { client, close, collectTips, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
+import {
+  client,
+  close,
+  collectTips,
+  enterEachTest,
+  inBag,
+  open,
+  opened,
+  play,
+  player,
+  press,
+  redDot,
+} from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -76,8 +88,7 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
   expect(textOf(client, `${fight}/own/scroll/view/content/0/txtPoint`)).toBe(client.realm.GetLanguage(Texts.Claimed))
 
   // The sources of pillows lead to the event's store.
-  client.realm.uiMgr.openView("ItemGetWayView", PILLOW)
-  await opened("ItemGetWayView")
+  await open("ItemGetWayView", PILLOW)
   tap(client, `${view("ItemGetWayView")}/scroll/view/content/0/btnGo`)
   await opened("SlumberPartyStoreView")
 })
@@ -93,15 +104,13 @@ it("refuses draws and throws after the end of the event, but keeps the store ope
   const tips = collectTips()
   tap(client, `${view("SlumberPartyFightView")}/btnTen`)
   await play.run(0.3)
-  client.realm.uiMgr.openView("SlumberPartyView")
-  await opened("SlumberPartyView")
+  await open("SlumberPartyView")
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
   expect([tips, inBag(PILLOW), inBag(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(Texts.TimeIsUp)), 15, 5])
 
   // The store still sells goods that are useful after the event.
-  client.realm.uiMgr.openView("SlumberPartyStoreView", ActivityType.OpenGaCha)
-  await opened("SlumberPartyStoreView")
+  await open("SlumberPartyStoreView", ActivityType.OpenGaCha)
   const shelves = `${view("SlumberPartyStoreView")}/scroll/view/content`
   expect([0, 1].map(shelf => textOf(client, `${shelves}/${shelf}/cards/card/txtName`))).toEqual([
     "Blank scroll",

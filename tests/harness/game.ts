@@ -1,5 +1,5 @@
 import { afterEach, beforeEach } from "vitest"
-import type { ViewName } from "../../src/ui/view/enterViews"
+import type { ViewArgs, ViewName } from "../../src/ui/view/enterViews"
 import { amountOf } from "../../world/economy"
 import type { Player } from "../../world/Player"
 import { enterAs } from "./enter"
@@ -27,6 +27,12 @@ export function enterEachTest(name = "anna", goods?: Record<number, number>): vo
 /** Logs the hero in with a new client. Close the previous one first. */
 export async function logInAgain(): Promise<void> {
   client = await enterAs(play, player.saved.uid)
+}
+
+/** Opens a view and waits until its animation has ended. Returns the view's path in the scene. */
+export async function open<K extends ViewName>(name: K, ...args: ViewArgs<K>): Promise<string> {
+  client.realm.uiMgr.openView(name, ...args)
+  return opened(name)
 }
 
 /** Waits until a view is open and its animation has ended. Returns the view's path in the scene. */
