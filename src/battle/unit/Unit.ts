@@ -139,9 +139,9 @@ export class Unit {
     this.statectr.changeStateType(model.chuxian_time > 0 ? StateType.Born : StateType.Idle)
   }
 
-  setHpBar(data: UnitData): void {
+  setHpBar(data: UnitData, showName = false): void {
     const { bar } = data.unitType
-    if (bar) this.battleMain.renderMgr.addHpBar(this, bar as HpBarKind)
+    if (bar) this.battleMain.renderMgr.addHpBar(this, bar as HpBarKind, showName)
   }
 
   newUnitAI(data: UnitData): IAIHandle {

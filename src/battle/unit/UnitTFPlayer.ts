@@ -1,14 +1,12 @@
 import type { IAIHandle } from "../ai/IAIHandle"
 import { TFPlayerAI } from "../ai/TFPlayerAI"
-import type { HpBarKind } from "../runner/RenderMgr"
 import { Unit } from "./Unit"
 import type { UnitData } from "./UnitData"
 
 /** A player in lane defence. The hp bar shows the name. */
 export class UnitTFPlayer extends Unit {
   override setHpBar(data: UnitData): void {
-    const { bar } = data.unitType
-    if (bar) this.battleMain.renderMgr.addHpBar(this, bar as HpBarKind, true)
+    super.setHpBar(data, true)
   }
 
   override newUnitAI(_data: UnitData): IAIHandle {

@@ -15,7 +15,8 @@ export abstract class BubbleView extends BasePopupView {
   protected pointAt(anchor: Node, height?: number, place = placeBubble): void {
     const bubble = this.need("view/imgBg")
     if (height !== undefined) bubble.height = height
-    const { x, y, turnX, turnY } = place(this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })), anchor, bubble)
+    const target = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    const { x, y, turnX, turnY } = place(target, anchor, bubble)
     this.need("view").setPosition(x, y)
     bubble.x = Math.max(0, LEFT_EDGE + bubble.width / 2 - x)
     const arrow = this.need("view/imgBg/imgArr")
@@ -23,7 +24,7 @@ export abstract class BubbleView extends BasePopupView {
     arrow.flipX = turnY
     arrow.flipY = turnX
     // The tail points at the anchor even if the edge of the screen has moved the bubble.
-    const away = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })).x - x - bubble.x
+    const away = target.x - x - bubble.x
     const most = bubble.width / 2 - 40
     const tail = this.need("view/imgBg/imgArr/tail")
     tail.x = FixMath.clamp(away, -most, most) * (turnY ? -1 : 1)

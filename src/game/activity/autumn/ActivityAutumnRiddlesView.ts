@@ -33,7 +33,7 @@ type RiddleRow = Row<"Moonfestival_riddle">
 /** The tab of a riddle. */
 class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
   override onRender({ id, rank_num }: RiddleRow): void {
-    const state = ISN("AutumnRiddles").get(id)?.state ?? RiddleState.Locked
+    const state = stateOf(id)
     const isLocked = state === RiddleState.Locked
     showNumber(this.view, this.need("number"), rank_num, isLocked)
     this.need("paper", Sprite).color = isLocked ? DULL : WHITE
@@ -73,9 +73,8 @@ export class ActivityAutumnRiddlesView extends BaseView {
     runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
     ISN("AutumnRiddles").send_24_50()
     const { rows } = ISN("AutumnRiddles")
-    const stateOf = ({ id }: RiddleRow) => ISN("AutumnRiddles").get(id)?.state
-    const next = rows.findIndex(row => stateOf(row) === RiddleState.Open)
-    const first = next < 0 ? rows.findLastIndex(row => stateOf(row) === RiddleState.Answered) : next
+    const next = rows.findIndex(({ id }) => stateOf(id) === RiddleState.Open)
+    const first = next < 0 ? rows.findLastIndex(({ id }) => stateOf(id) === RiddleState.Answered) : next
     this.riddle = rows[Math.max(first, 0)]
     this.#answer = 0
     this.#show()
@@ -84,7 +83,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
 
   /** Selects a riddle. For a locked one, shows when it opens. */
   choose(row: RiddleRow): void {
-    if (ISN("AutumnRiddles").get(row.id)?.state) {
+    if (stateOf(row.id) !== RiddleState.Locked) {
       if (row !== this.riddle) this.#answer = 0
       this.riddle = row
       this.#show()
@@ -125,7 +124,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 
   #pick(index: number): void {
-    if (!this.riddle || ISN("AutumnRiddles").get(this.riddle.id)?.state === RiddleState.Answered) return
+    if (!this.riddle || stateOf(this.riddle.id) === RiddleState.Answered) return
     this.#answer = this.riddle.answer[index]?.[0] ?? 0
     this.#show()
   }
@@ -133,9 +132,13 @@ export class ActivityAutumnRiddlesView extends BaseView {
   #confirm(): void {
     const [riddle, answer] = [this.riddle?.id ?? 0, this.#answer]
     if (!answer) tip(Texts.ChooseAnAnswerFirst)
-    else if (ISN("AutumnRiddles").get(riddle)?.state === RiddleState.Open)
+    else if (stateOf(riddle) === RiddleState.Open)
       confirm(GetLanguage(Texts.OnlyOneTry), () => ISN("AutumnRiddles").send_24_51(riddle, answer))
   }
+}
+
+function stateOf(riddle: number): RiddleState {
+  return ISN("AutumnRiddles").get(riddle)?.state ?? RiddleState.Locked
 }
 
 /** Shows a riddle's number: the digits of its tens and ones. The picture of the digit 0 stands for ten. */

@@ -1,6 +1,6 @@
 import type { GvGReportRecord, GvGRoadMember, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-import type { GvGLine } from "../../../config/contract/guildWar"
+import type { GvGLine, GvGRoadStatus } from "../../../config/contract/guildWar"
 import { PresetMode } from "../../../config/contract/plans"
 
 /** The phases of a week. */
@@ -31,7 +31,7 @@ export const GvGEventDefine = {
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
   GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),
   /** A road was decided during the fight. */
-  GVG_ROAD_PLAY_EFFECT: event<[road: number, status: number]>("GVG_ROAD_PLAY_EFFECT"),
+  GVG_ROAD_PLAY_EFFECT: event<[road: number, status: GvGRoadStatus]>("GVG_ROAD_PLAY_EFFECT"),
   /** The ids of the realms that take part in the war have arrived. */
   GVG_SERVER_LIST_BACK: event<[servers: readonly number[]]>("GVG_SERVER_LIST_BACK"),
   GVG_SEASON_INFO_BACK: event<[reply: Messages["gvg.gvg_season_info_s2c"]]>("GVG_SEASON_INFO_BACK"),

@@ -212,7 +212,7 @@ export class GvGMapView extends BaseView {
   }
 
   /** Plays the effect of a lost road. After a second the road shows its new state. */
-  #breakRoad(road: number, status: number): void {
+  #breakRoad(road: number, status: GvGRoadStatus): void {
     this.#breaking.add(road)
     this.addUIEffect(BREAK, this.need("map"), 1, BREAK_PLACE, 1, effect => {
       effect.aniName = (status === OwnBroken ? OWN_BREAKS : ENEMY_BREAKS)[road] ?? ""

@@ -38,30 +38,36 @@ export interface ServerLists {
  */
 export function loadServerLists(done: (lists: ServerLists) => void): void {
   const data = IS(LoginDataCache)
-  const both = loginControl.use2LoginServer()
-  const answer = () => {
+  const hasTwoAreas = loginControl.use2LoginServer()
+  if (data.serverList.length) requestSecondServers(false)
+  else loginControl.requestServerList(ok => ok && requestSecondServers(true))
+
+  /** `isNew`: the first area's list is new, so that of the second area is requested, too. */
+  function requestSecondServers(isNew: boolean): void {
+    if (!hasTwoAreas || (!isNew && data.serverList2.length)) requestRoles()
+    else
+      loginControl.requestServer2ListUrl(hasUrl => {
+        if (hasUrl) loginControl.requestServerList2(ok => ok && requestRoles())
+      })
+  }
+
+  function requestRoles(): void {
+    loginControl.RequestRoleList(data.plat, data.uid, ok => (ok || data.roleList.length) && requestSecondRoles())
+  }
+
+  function requestSecondRoles(): void {
+    if (!hasTwoAreas) finish()
+    else loginControl.RequestRoleList2(data.plat, data.uid, ok => (ok || data.roleList2.length) && finish())
+  }
+
+  function finish(): void {
     // Areas with the same login centre have the same lists.
-    const differ = both && data.centerServer2 !== data.centerServer
+    const differ = hasTwoAreas && data.centerServer2 !== data.centerServer
     done({
       servers: [...data.serverList, ...(differ ? data.serverList2 : [])],
       roles: [...data.roleList, ...(differ ? data.roleList2 : [])],
     })
   }
-  const otherRoles = () => {
-    if (!both) answer()
-    else loginControl.RequestRoleList2(data.plat, data.uid, ok => (ok || data.roleList2.length) && answer())
-  }
-  const roles = () =>
-    loginControl.RequestRoleList(data.plat, data.uid, ok => (ok || data.roleList.length) && otherRoles())
-  const otherServers = (isNew: boolean) => {
-    if (!both || (!isNew && data.serverList2.length)) roles()
-    else
-      loginControl.requestServer2ListUrl(hasUrl => {
-        if (hasUrl) loginControl.requestServerList2(ok => ok && roles())
-      })
-  }
-  if (data.serverList.length) otherServers(false)
-  else loginControl.requestServerList(ok => ok && otherServers(true))
 }
 
 export function isIn({ sever_id: [first, last] }: Range, server: number | string): boolean {
