@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { enterAs } from "./harness/enter"
 import { client, close, enterEachTest, opened, play, player, press } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
@@ -6,11 +7,10 @@ import { isShown, tap, textOf } from "./harness/screen"
 enterEachTest()
 
 const window = "UIRoot/NormalView/AdventureTitleView"
-const EXPERIENCE = 3
 
 it("pays the tasks of a rank, raises the rank when all are finished, and guides the player to an open task", async () => {
   const title = player.data("adventureTitle")
-  player.saved.goods[EXPERIENCE] = 20_000
+  player.saved.goods[ItemIdDefine.Experience] = 20_000
   title.received = [2, 3]
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")

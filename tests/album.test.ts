@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
+import { MarryRelationState } from "../src/config/contract/marriage"
 import { Habit } from "../world/people/Bot"
 import { client, enterEachTest, play, press } from "./harness/game"
 import { isShown, question, tap, textOf, view, yes } from "./harness/screen"
 
-const ENGAGED = 2
 const hall = view("MarryMapSceneView")
 const shot = view("MarryShotView")
 const album = view("MarryPhotoView")
@@ -18,7 +18,7 @@ it("publishes a photo of the wedding with its caption in the album", async () =>
   const { player, world } = play
   const { realm } = client
   const partner = world.people.near(player, 1, member => member.habits.has(Habit.Accept))[0]!
-  world.command(player, `bond ${ENGAGED} ${partner.saved.name}`)
+  world.command(player, `bond ${MarryRelationState.Engaged} ${partner.saved.name}`)
   realm.uiMgr.openView("MarryPhotoView")
   await play.until("an empty album", () => isShown(client, `${album}/album/nodeEmpty`))
   realm.uiMgr.close("MarryPhotoView")

@@ -1,11 +1,10 @@
 import { beforeEach, expect, it } from "vitest"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { leaveDuel } from "./harness/duel"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-const BOX = 1001
-const TICKET = 1006
 const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpRecordView", "PvpResultView"].map(view)
 
 enterEachTest()
@@ -42,14 +41,20 @@ it("wins and loses a fight, updates score and rank, replays a record and a share
   await play.until("the opponents", () => isShown(client, `${rivals}/content/scrollPvp/view/content/0`))
 
   await fight("weakest")
-  expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[TICKET]]).toEqual([true, 2])
+  expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[ItemIdDefine.ArenaTicket]]).toEqual([
+    true,
+    2,
+  ])
   tap(client, `${result}/imgMask`)
   await play.until("the ranks", () => isShown(client, own) && standing()[0] !== before[0])
   const after = standing()
   expect([after[0]! > before[0]!, after[1]! <= before[1]!]).toEqual([true, true])
 
   await fight("strongest")
-  expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[TICKET]]).toEqual([false, 1])
+  expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[ItemIdDefine.ArenaTicket]]).toEqual([
+    false,
+    1,
+  ])
   tap(client, `${result}/imgMask`)
   await play.until("the ranks", () => isShown(client, own) && standing()[0] !== after[0])
   expect(standing()[0]).toBeLessThan(after[0]!)
@@ -84,13 +89,13 @@ it("pays and shows a duel whose reply is lost with the connection", async () => 
   const { levers } = play.world
   ISN("PvpControl").reqArenaInfo()
   await play.run(0.5)
-  const boxes = player.saved.goods[BOX] ?? 0
+  const boxes = player.saved.goods[ItemIdDefine.TreasureBox] ?? 0
   levers.answerDelay = 60_000
   ISN("PvpControl").reqArenaCombat(ISN("PvpDataCache").enemyList[0]!.id)
   await play.run(0.5)
   levers.answerDelay = 0
   player.session!.cut()
-  expect(player.saved.goods[BOX]).toBeGreaterThan(boxes)
+  expect(player.saved.goods[ItemIdDefine.TreasureBox]).toBeGreaterThan(boxes)
   await leaveDuel(play, client)
   await play.until("the result", () => isShown(client, `${result}/outcome/nodeWin`))
 })

@@ -3,6 +3,7 @@ import { ChapterType } from "../src/battle/enums"
 import { SkillState } from "../src/battle/skill/Skill"
 import { upgradedGem } from "../src/config/gemExp"
 import type { Label } from "../src/engine/components/Label"
+import { LookState } from "../src/game/shared/looks/looks"
 import { give, reward } from "../world/economy"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
@@ -59,8 +60,8 @@ it("tries out an artifact in a fight, unlocks it, raises the artifact level and 
   }
   await press(`${page}/ArtifactUpgradeView/show/btnUse`)
   await play.until("the artifact of the level", () => cache.artifact_id === 92)
-  expect(cache.getAllArtifactState(92)).toBe(4)
-  expect(cache.getAllArtifactState(101)).toBe(2)
+  expect(cache.getAllArtifactState(92)).toBe(LookState.InUse)
+  expect(cache.getAllArtifactState(101)).toBe(LookState.Owned)
 })
 
 it("turns goods into gems, wears one, and upgrades it with others but not with locked or worn ones", async () => {

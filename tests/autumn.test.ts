@@ -1,15 +1,11 @@
 import { beforeEach, expect, it } from "vitest"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
+import { AutumnGoods } from "../src/config/contract/eventGoods"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, close, enterEachTest, opened, owned, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
-const FESTIVAL = 34
-const CAKE = 1041
-const SPRIG = 1042
-const TICKET = 1040
-
-enterEachTest("anna", { 3: 200_000, [CAKE]: 100, [SPRIG]: 10 })
+enterEachTest("anna", { 3: 200_000, [AutumnGoods.Coin]: 100, [AutumnGoods.PassItem]: 10 })
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   play.world.command(player, "level 12")
@@ -18,12 +14,12 @@ beforeEach(async () => {
 
 /** Starts the festival and opens its hub. */
 const visit = async () => {
-  play.world.command(player, `event ${FESTIVAL} 7`)
+  play.world.command(player, `event ${ActivityType.Autumn} 7`)
   await play.until(
     "the opening",
-    () => client.realm.ISN("ActivityDataCache").GetActivityInfo(FESTIVAL)?.state === ActivityState.Open,
+    () => client.realm.ISN("ActivityDataCache").GetActivityInfo(ActivityType.Autumn)?.state === ActivityState.Open,
   )
-  client.realm.ISN("MainViewModel").openEvent(FESTIVAL)
+  client.realm.ISN("MainViewModel").openEvent(ActivityType.Autumn)
   await opened("ActivityAutumnView")
 }
 const enter = async (button: string, name: ViewName) => {
@@ -50,9 +46,9 @@ it("sells goods for the event's currency until the event ends", async () => {
   tap(client, `${view("ActivityAutumnStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
   await opened("MallTipsView")
   tap(client, `${view("MallTipsView")}/btnBuy`)
-  await play.until("the ticket", () => owned(TICKET) === 1)
-  expect(owned(CAKE)).toBe(80)
-  play.world.command(player, `event ${FESTIVAL} 0`)
+  await play.until("the ticket", () => owned(AutumnGoods.Ticket) === 1)
+  expect(owned(AutumnGoods.Coin)).toBe(80)
+  play.world.command(player, `event ${ActivityType.Autumn} 0`)
   await play.until(
     "the end",
     () => textOf(client, `${view("ActivityAutumnStoreView")}/top/time/txtTime`) === "Time is up",
@@ -74,7 +70,7 @@ it("exchanges sprigs for pass levels, and pays level rewards and milestones", as
   tap(client, `${view("ActivityAutumnPassSendView")}/btnUse`)
   await play.until("two levels", () => textOf(client, `${pass}/progress/level/txtLevel`) === "100")
   tap(client, `${pass}/scroll/view/content/0/tracks/track0/cells/item0`)
-  await play.until("ten cakes", () => owned(CAKE) === 110)
+  await play.until("ten cakes", () => owned(AutumnGoods.Coin) === 110)
   await play.run(1)
   await close("GoodsGetView")
   tap(client, `${pass}/milestones/box0/itemGrid`)
@@ -82,14 +78,14 @@ it("exchanges sprigs for pass levels, and pays level rewards and milestones", as
 })
 
 it("draws from the wheel for tickets, and opens the packs if there are too few", async () => {
-  play.world.command(player, `add ${TICKET} 11`)
+  play.world.command(player, `add ${AutumnGoods.Ticket} 11`)
   await visit()
   await enter("btnWheel", "ActivityAutumnTurnView")
   const wheel = view("ActivityAutumnTurnView")
   tap(client, `${wheel}/draw10`)
   tap(client, `${wheel}/draw1`)
   await play.until("the spin", () => isShown(client, `${wheel}/skip`))
-  expect(owned(TICKET)).toBeGreaterThanOrEqual(1)
+  expect(owned(AutumnGoods.Ticket)).toBeGreaterThanOrEqual(1)
   await play.run(3)
   tap(client, `${wheel}/skip`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
@@ -128,7 +124,7 @@ it("accepts one answer per riddle", async () => {
   await play.run(0.5)
   tap(client, yes)
   await play.until("the answer", () => answers()[3501] === 2)
-  await play.until("thanks for guessing", () => owned(CAKE) === 110)
+  await play.until("thanks for guessing", () => owned(AutumnGoods.Coin) === 110)
   expect(isShown(client, `${riddles}/answers/answer1/wrong`)).toBe(true)
   expect(isShown(client, `${riddles}/btnAnswer`)).toBe(false)
 })
@@ -145,7 +141,7 @@ it("shows a hidden target on its screen while no other window covers it", async 
   await play.until("its hiding", () => !isShown(client, hare))
   client.realm.uiMgr.close("ItemUseView")
   await press(`${hare}/thing`)
-  await play.until("the find", () => owned(CAKE) === 120)
+  await play.until("the find", () => owned(AutumnGoods.Coin) === 120)
   await play.run(0.5)
   expect(isShown(client, hare)).toBe(false)
 })

@@ -43,7 +43,7 @@ it("leaves a fight that throws an error, logs the error and continues the main c
   await play.until("the error", () => !battleMain.mainCtr?.player)
   expect(errors.join()).toContain(`技能id:${attack!.config.id} action标记不存在！`)
   await play.until("the next fight", () => battleMain.mainCtr?.player)
-  expect([battleMain.data.chapterType, chapterDataCache.currentLoadType]).toEqual([1, 0])
+  expect([battleMain.data.chapterType, chapterDataCache.currentLoadType]).toEqual([ChapterType.Main, 0])
 })
 
 it("shows duels with their calculated results, also without automatic skills", async () => {

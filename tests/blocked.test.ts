@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { Texts } from "../build/generated/texts"
 import { deployment } from "../src/base/deployment"
 import { md5 } from "../src/base/md5"
@@ -6,6 +7,8 @@ import { ActivityType } from "../src/config/contract/activities"
 import { Channel, ChatLinkType } from "../src/config/contract/chat"
 import { CropState } from "../src/config/contract/farm"
 import { FriendDealType } from "../src/config/contract/friends"
+import { MarryRelationState } from "../src/config/contract/marriage"
+import { FeedOrder } from "../src/config/contract/moments"
 import { CardGift } from "../src/config/contract/moonCards"
 import { startNow } from "../world/activities"
 import { createCrop } from "../world/farm/crops"
@@ -14,11 +17,6 @@ import { foundBy } from "../world/features/friend"
 import { answerMoments, momentsAddress } from "../world/http/moments"
 import type { Player } from "../world/Player"
 import { player as anna, enterEachTest, play } from "./harness/game"
-
-const BLOSSOM = 1045
-const FLOWER = 1118
-const LATEST = 2
-const MARRIED = 3
 
 enterEachTest()
 let ben: Player
@@ -56,23 +54,27 @@ const ways: Readonly<Record<string, () => unknown>> = {
   },
   "a moon card": () =>
     play.world.answer(ben, "act.act_card_send_c2s", {
-      card_id: BLOSSOM,
+      card_id: Goods.BlossomCard,
       type: CardGift.One,
       role_id: anna.id,
       id: 0,
     }),
   "a request for a moon card": () =>
-    play.world.answer(ben, "act.act_card_ask_c2s", { card_id: BLOSSOM, type: 1, role_id: anna.id }),
+    play.world.answer(ben, "act.act_card_ask_c2s", { card_id: Goods.BlossomCard, type: 1, role_id: anna.id }),
   "an invitation to the partner festival": () =>
     play.world.answer(ben, "act.act_tanabata_ask_teammate_c2s", { role_id: anna.id }),
   "flowers in the partner festival"() {
     anna.edition("partners", ActivityType.Qixi).received = []
-    play.world.answer(ben, "act.act_tanabata_give_flower_c2s", { role_id: anna.id, flower_id: FLOWER, num: 1 })
+    play.world.answer(ben, "act.act_tanabata_give_flower_c2s", {
+      role_id: anna.id,
+      flower_id: Goods.GardenRose,
+      num: 1,
+    })
     play.world.answer(anna, "act.act_tanabata_flower_history_c2s", { type: 2, page: 1 })
   },
   "a post in the moments"() {
     askMoments(ben, "moment", { moment: "Hello" })
-    return askMoments(anna, "get_hot_moments", { page: 1, page_size: 20, label: LATEST })
+    return askMoments(anna, "get_hot_moments", { page: 1, page_size: 20, label: FeedOrder.New })
   },
   "a comment on a post"() {
     const { id } = askMoments(anna, "moment", { moment: "A quiet day" })
@@ -88,7 +90,7 @@ const ways: Readonly<Record<string, () => unknown>> = {
 it("sends a player nothing that names a blocked player", () => {
   const { world } = play
   for (const event of [ActivityType.Autumn, ActivityType.Qixi]) startNow(world, event, 7)
-  Object.assign(ben.saved.goods, { [BLOSSOM]: 2, [FLOWER]: 2 })
+  Object.assign(ben.saved.goods, { [Goods.BlossomCard]: 2, [Goods.GardenRose]: 2 })
   const sent = vi.spyOn(anna, "send")
   const naming = new RegExp(`\\b(${ben.id}|${ben.saved.name})\\b`)
   /** Returns what Anna receives and reads that names Ben. */
@@ -125,7 +127,7 @@ it("hides a player's posts and presence from whom the player has blocked", () =>
 it("delivers only one message of a blocked spouse: the request for a divorce", () => {
   const { world } = play
   say(ben, "Good morning", anna)
-  world.command(anna, `bond ${MARRIED} ${ben.saved.name}`)
+  world.command(anna, `bond ${MarryRelationState.Married} ${ben.saved.name}`)
   blockBen()
   const sent = vi.spyOn(anna, "send")
   const heard = (wanted: string) => sent.mock.calls.flatMap(([name, body]) => (name === wanted ? [body] : []))

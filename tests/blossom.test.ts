@@ -1,20 +1,21 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { ActivityType } from "../src/config/contract/activities"
+import { ItemIdDefine } from "../src/config/contract/goods"
+import { SakuraGoods } from "../src/game/activity/sakura/SakuraDefine"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, enterEachTest, opened, owned, play, player, redDot } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
-/** The festival's draw ticket. */
-const LAMP = 1911
-/** The festival's currency. */
-const BLOSSOM = 1912
-/** The item for the festival's pass. */
-const CANDLE = 1913
-const VOUCHER = 999
 const hub = view("ActivitySakuraView")
 
 const random = Math.random
-enterEachTest("anna", { 3: 200_000, [LAMP]: 11, [BLOSSOM]: 100, [CANDLE]: 10, [VOUCHER]: 1500 })
+enterEachTest("anna", {
+  3: 200_000,
+  [SakuraGoods.Ticket]: 11,
+  [SakuraGoods.Coin]: 100,
+  [SakuraGoods.PassItem]: 10,
+  [ItemIdDefine.FakeRechare]: 1500,
+})
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   play.world.command(player, "event 5001 7")
@@ -76,7 +77,7 @@ it("opens from its icon, draws ten prizes on the wheel, and sells goods in its s
   tap(client, `${wheel}/skip`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
   // Each draw also gives a candle.
-  expect(owned(CANDLE)).toBe(20)
+  expect(owned(SakuraGoods.PassItem)).toBe(20)
   await closePrizes()
   tap(client, `${wheel}/scroll/view/content/1/itemGrid`)
   await play.until("the reward for ten draws", () => player.data("drawPools")[5002]!.paid.length === 1)
@@ -85,9 +86,9 @@ it("opens from its icon, draws ten prizes on the wheel, and sells goods in its s
   // Without enough lamps, the button opens the gift packs. One of them is free.
   tap(client, `${wheel}/draw10`)
   await opened("ActivitySakuraGiftView")
-  const lamps = owned(LAMP)
+  const lamps = owned(SakuraGoods.Ticket)
   tap(client, `${view("ActivitySakuraGiftView")}/scroll/view/content/0/pack/btnBuy`)
-  await play.until("the free lamp", () => owned(LAMP) === lamps + 1)
+  await play.until("the free lamp", () => owned(SakuraGoods.Ticket) === lamps + 1)
   await closePrizes()
   await close("ActivitySakuraGiftView")
   await close("ActivitySakuraTurnView")
@@ -95,11 +96,11 @@ it("opens from its icon, draws ten prizes on the wheel, and sells goods in its s
   expect(redDot("sakura_store")).toBe(1)
   await enter("btnStore", "ActivitySakuraStoreView")
   expect(redDot("sakura_store")).toBe(0)
-  const blossoms = owned(BLOSSOM)
+  const blossoms = owned(SakuraGoods.Coin)
   tap(client, `${view("ActivitySakuraStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
   await opened("MallTipsView")
   tap(client, `${view("MallTipsView")}/btnBuy`)
-  await play.until("the lamp", () => owned(BLOSSOM) === blossoms - 20)
+  await play.until("the lamp", () => owned(SakuraGoods.Coin) === blossoms - 20)
 })
 
 it("exchanges candles for points of the pass, buys a track with vouchers and claims rewards", async () => {
@@ -115,11 +116,14 @@ it("exchanges candles for points of the pass, buys a track with vouchers and cla
   tap(client, `${track(2)}/lock`)
   await opened("ActivitySakuraPassBuyView")
   tap(client, `${view("ActivitySakuraPassBuyView")}/root/buttons/btnEnsure`)
-  await play.until("the second track", () => owned(VOUCHER) === 500 && !isShown(client, `${track(2)}/lock`))
+  await play.until(
+    "the second track",
+    () => owned(ItemIdDefine.FakeRechare) === 500 && !isShown(client, `${track(2)}/lock`),
+  )
   await closePrizes()
-  const blossoms = owned(BLOSSOM)
+  const blossoms = owned(SakuraGoods.Coin)
   tap(client, `${track(0)}/cells/item0`)
-  await play.until("the level's rewards", () => owned(BLOSSOM) > blossoms)
+  await play.until("the level's rewards", () => owned(SakuraGoods.Coin) > blossoms)
   expect(player.data("pass")[15]!.claimed).toMatchObject({ 1: [1, 2], 2: [], 4: [1, 2] })
   await closePrizes()
   tap(client, `${pass}/milestones/box0/itemGrid`)
@@ -138,7 +142,7 @@ it("rewards tasks, and pictures that are hidden on other screens", async () => {
   player.data("task").seconds += 3600
   await play.until("the finished task", () => isShown(client, `${row(1)}/btnGet`))
   tap(client, `${row(1)}/btnGet`)
-  await play.until("two candles", () => owned(CANDLE) === 12)
+  await play.until("two candles", () => owned(SakuraGoods.PassItem) === 12)
   await play.run(1)
   await closePrizes()
   await close("ActivitySakuraTaskView")
@@ -155,6 +159,6 @@ it("rewards tasks, and pictures that are hidden on other screens", async () => {
   await play.until("the fan again", () => isShown(client, fan))
   await play.run(0.5)
   tap(client, fan)
-  await play.until("its reward", () => owned(BLOSSOM) === 120)
+  await play.until("its reward", () => owned(SakuraGoods.Coin) === 120)
   expect(isShown(client, fan)).toBe(false)
 })

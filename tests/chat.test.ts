@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { Channel, ChatContentType } from "../src/config/contract/chat"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import { ViewType } from "../src/game/people/chat/ChatDefine"
@@ -12,14 +13,6 @@ import type { TestClient } from "./harness/TestClient"
 const window = `${view("ChatView")}/container`
 const rows = `${window}/content/chatContentView/ScrollView/view/content`
 const line = `${window}/input/input`
-// Tabs
-const PRIVATE_TAB = 2
-const NEWS_TAB = 4
-// Channels
-const WORLD = 1
-const PRIVATE = 2
-/** The type of text messages. */
-const TEXT = 1
 
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
@@ -76,7 +69,7 @@ it("lets two players chat in public and in private, until one blocks the other",
 
   // A private message, while Ben has another channel open.
   anna.realm.uiMgr.close("ChatView")
-  await open(anna, PRIVATE_TAB, players.ben.id)
+  await open(anna, ViewType.Private, players.ben.id)
   await say(anna, "Psst!")
   await play.until("a dot at the tab", () => isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
   tap(ben, `${window}/tab/scrollTab/view/content/1`)
@@ -91,7 +84,7 @@ it("lets two players chat in public and in private, until one blocks the other",
   await play.run(2)
   await say(anna, "Are you there?")
   tap(ben, `${window}/tab/scrollTab/view/content/0`)
-  const last = () => ben.realm.ISN("ChatDataCache").GetChatInfo(PRIVATE, players.anna.id).at(-1)!.time
+  const last = () => ben.realm.ISN("ChatDataCache").GetChatInfo(Channel.Private, players.anna.id).at(-1)!.time
   await play.until("that it is read", () => players.ben.data("chat").read[players.anna.id]! >= last())
   // Messages that arrive while the chat is closed are unread, even if it was closed on this conversation.
   tap(ben, `${window}/tab/scrollTab/view/content/1`)
@@ -171,9 +164,10 @@ it("shows every type of message and every card, also with invalid data", async (
   const odd = { pos: 1, string_list: ["{"], args_list: [] }
   const links = [1, 3, 7, 9, 11, 13, 14, 15, 16, 18, 19, 25, 27].map(type => [{ ...odd, type }])
   const { publish } = await import("../world/features/chat")
-  for (const link of [...links, [{ ...odd, type: 21 }], []]) publish(players.ben, WORLD, { type: 3, links: link })
-  publish(players.ben, WORLD, { type: 2, content: "1_9" })
-  publish(players.ben, WORLD, { type: TEXT, content: "the end" })
+  for (const link of [...links, [{ ...odd, type: 21 }], []])
+    publish(players.ben, Channel.World, { type: 3, links: link })
+  publish(players.ben, Channel.World, { type: 2, content: "1_9" })
+  publish(players.ben, Channel.World, { type: ChatContentType.Conetnt, content: "the end" })
   await open(anna)
   const content = anna.realm.uiMgr.getView("ChatView")!.chatContentView
   anna.errors.length = 0
@@ -252,11 +246,11 @@ it("sends a red envelope, and lets another player grab a share", async () => {
   ben.realm.uiMgr.openView("RedBagListView")
   await play.until("nothing to grab", () => isShown(ben, `${list}/emptyList`))
   tap(anna, `${view("RedBagSendView")}/btnSend`)
-  await play.until("the news", () => anna.realm.uiMgr.getView("ChatView")!.curType === NEWS_TAB)
+  await play.until("the news", () => anna.realm.uiMgr.getView("ChatView")!.curType === ViewType.News)
   await play.until("something to grab", () => isShown(ben, `${list}/scroll/view/content/0`))
   ben.realm.uiMgr.close("RedBagListView")
 
-  await open(ben, NEWS_TAB)
+  await open(ben, ViewType.News)
   const card = `${rows}/0/content/shareContent/redBagShare/redBagShare`
   await play.until("the card", () => isShown(ben, card))
   await play.run(0.2)
@@ -300,7 +294,7 @@ it("sends a voice message to the channel in which the recording ended", async ()
   await speak(3.5)
   tap(anna, `${window}/tab/scrollTab/view/content/3`)
   await play.run(1)
-  const heard = ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD)
+  const heard = ben.realm.ISN("ChatDataCache").GetChatInfo(Channel.World)
   expect(heard.map(({ type, ext_list }) => [type, ext_list.find(({ field }) => field === 4)?.num])).toEqual([[4, 4]])
   await play.run(0.5)
   tap(ben, `${rows}/0/content/messageContent/voice/left/btnPlay`)
@@ -311,7 +305,7 @@ it("sends a voice message to the channel in which the recording ended", async ()
 it("exchanges messages with customer service", async () => {
   const data = anna.realm.ISN("ChatDataCache")
   play.world.command(players.anna, "service on")
-  await open(anna, PRIVATE_TAB, 1)
+  await open(anna, ViewType.Private, 1)
   await say(anna, "Hello?")
   expect(textOf(anna, `${window}/content/chatContentView/privateTitle`)).toBe(data.GetGmName())
   expect(data.GetNewestPrivateInfo()).toMatchObject({ content: "Hello?" })
@@ -321,7 +315,7 @@ it("exchanges messages with customer service", async () => {
   play.world.command(players.anna, "service How can I help?")
   await play.until("a word", () => data.GetVipGmRed() === 1)
   expect(data.GetPrivateRed()).toBe(1)
-  await open(anna, PRIVATE_TAB, 1)
+  await open(anna, ViewType.Private, 1)
   await play.until("the words", () => said(anna)[1] === "How can I help?")
   expect(data.GetVipGmRed()).toBe(0)
   await say(anna, "My hat is stuck")
@@ -338,7 +332,7 @@ it("exchanges messages with customer service", async () => {
   await play.run(8)
   expect(textOf(anna, `${line}/inputField`)).toBe("Still there?")
   play.world.command(players.anna, "service end")
-  await play.until("the end of it", () => !data.GetChatInfo(PRIVATE, 1).length)
+  await play.until("the end of it", () => !data.GetChatInfo(Channel.Private, 1).length)
 })
 
 it("rewards a player whose invite code was entered", async () => {
@@ -375,11 +369,11 @@ it("sends waiting messages after a reconnect, and restores a text that may have 
   player.session!.cut()
   await play.run(0.3)
   expect(box()).toBe("lost?")
-  anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "waits")
+  anna.realm.ISN("ChatControl").reqChatMessage(Channel.World, ChatContentType.Conetnt, "waits")
   await play.until("the next line", () => isRunning(anna))
   await play.run(1)
   expect(said(anna)).toContain("waits")
   // The server has received the text: the input field must be cleared.
-  anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "lost?")
+  anna.realm.ISN("ChatControl").reqChatMessage(Channel.World, ChatContentType.Conetnt, "lost?")
   await play.until("an empty line", () => !box())
 })

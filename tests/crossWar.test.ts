@@ -2,7 +2,8 @@ import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
 import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
-import { SceneKind } from "../src/config/contract/realmWar"
+import { ItemIdDefine } from "../src/config/contract/goods"
+import { MEDAL, SceneKind, SceneObjState } from "../src/config/contract/realmWar"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { amountOf } from "../world/economy"
 import { guildsIn } from "../world/guilds/guilds"
@@ -14,15 +15,6 @@ import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-// States of heroes
-const NORMAL = 1
-const FIGHTS = 2
-const DEAD = 3
-// Goods ids
-const MEDAL = 1052
-const DIAMONDS = 2
-/** The type of fights on the road. */
-const ROAD = 1
 const hud = view("CrosswarMapSceneView")
 const overview = view("CrossWarView/CrossWarOverView")
 const defeat = view("CrossWarDeadView")
@@ -93,7 +85,7 @@ it("lands on a map, walks, wins a fight and leaves the war", async () => {
   await goTo(2)
   tap(client, `${hud}/sendPanel/btnSend`)
   await play.run(0.5)
-  expect([sceneOf(client).currenSceneType, isShown(client, view("MainView"))]).toEqual([1, false])
+  expect([sceneOf(client).currenSceneType, isShown(client, view("MainView"))]).toEqual([SceneKind.Select, false])
   expect(isShown(client, `${hud}/top/sendTip`)).toBe(true)
   const monster = nodeAt(client, "SceneRoot/CrossWarSelectMapScene/unit")!.children.find(
     ({ name, x, y }) => name === "Monster" && Math.abs(x) < 400 && Math.abs(y) < 400,
@@ -110,7 +102,7 @@ it("lands on a map, walks, wins a fight and leaves the war", async () => {
   tap(client, `${hud}/skillPanel/btnAtkType`)
   tap(client, `${hud}/skillPanel/selNode/btnMonster`)
   tap(client, `${hud}/skillPanel/btnAuto`)
-  await play.until("a fight", () => heroOf(client)!.state === FIGHTS && !isShown(client, hud))
+  await play.until("a fight", () => heroOf(client)!.state === SceneObjState.Battle && !isShown(client, hud))
   // A replay from the chat would end the fight without its report.
   expect(client.realm.ISN("FightControl").requestReplay(ChapterType.Arena, () => {})).toBe(false)
   await play.until("its end", () => isShown(client, hud), 120)
@@ -124,7 +116,7 @@ it("lands on a map, walks, wins a fight and leaves the war", async () => {
   const { chapterDataCache } = client.realm
   await play.until(
     "the main chapter",
-    () => chapterDataCache.chapterType === ROAD && isShown(client, view("CrossWarView")),
+    () => chapterDataCache.chapterType === ChapterType.Main && isShown(client, view("CrossWarView")),
   )
   await play.run(1)
   expect([isShown(client, hud), player.data("crossWar").server, isShown(client, view("MainView"))]).toEqual([
@@ -174,24 +166,28 @@ it("lets players of two servers fight, and revives the loser after a wait", asyn
   await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
   await play.until("the defeat", () => isShown(client, defeat))
   const { kills } = rival.edition("crossWar", ActivityType.CrossWar)
-  expect([heroOf(client)!.state, heroOf(other)!.state, kills]).toEqual([DEAD, NORMAL, 1])
+  expect([heroOf(client)!.state, heroOf(other)!.state, kills]).toEqual([SceneObjState.Dead, SceneObjState.Normal, 1])
   // A defeat costs idle rewards, but never more than there are.
   expect(player.data("crossWar").idle).toBe(0)
 
   tap(client, `${defeat}/buttons/btnRevive2`)
   await play.run(0.5)
-  expect(heroOf(client)!.state).toBe(DEAD)
+  expect(heroOf(client)!.state).toBe(SceneObjState.Dead)
   // A new login doesn't shorten the wait.
   player.session!.cut()
   await play.until("a lost connection", () => !player.isOnline)
   await play.until("the defeat again", () => heroOf(client) && isShown(client, defeat))
-  expect(heroOf(client)!.state).toBe(DEAD)
-  const rich = amountOf(player, DIAMONDS)
+  expect(heroOf(client)!.state).toBe(SceneObjState.Dead)
+  const rich = amountOf(player, ItemIdDefine.Diamond)
   await play.run(12)
   tap(client, `${defeat}/buttons/btnRevive2`)
   await play.until("the revival", () => !isShown(client, defeat))
   await play.run(0.5)
-  expect([heroOf(client)!.state, heroOf(client)!.hp, amountOf(player, DIAMONDS)]).toEqual([NORMAL, 10_000, rich])
+  expect([heroOf(client)!.state, heroOf(client)!.hp, amountOf(player, ItemIdDefine.Diamond)]).toEqual([
+    SceneObjState.Normal,
+    10_000,
+    rich,
+  ])
 })
 
 it("captures a holy object, restores the map after a lost connection, and ends the invasion in time", async () => {
@@ -251,7 +247,7 @@ it("leaves a map that is closed before it has arrived", async () => {
   client.realm.uiMgr.close("CrosswarMapSceneView")
   await play.run(2)
   play.world.levers.answerDelay = 0
-  expect([sceneOf(client).currenSceneType, player.data("crossWar").server]).toEqual([0, 0])
+  expect([sceneOf(client).currenSceneType, player.data("crossWar").server]).toEqual([SceneKind.None, 0])
 })
 
 it("opens the preview of a war once per round", async () => {

@@ -1,6 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { Texts } from "../build/generated/texts"
 import { DrawPool } from "../src/config/contract/draws"
+import { ItemIdDefine } from "../src/config/contract/goods"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { client, collectTips, enterEachTest, inBag, play } from "./harness/game"
 import { isShown, question, tap, textOf, yes } from "./harness/screen"
 
@@ -10,11 +13,6 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.1)
 })
-
-const diamonds = 2
-const scroll = 1012
-const SHOP = 5
-const MACHINE = 51
 const main = "UIRoot/NormalView/MainView"
 const results = "UIRoot/NormalView/DrawResultView"
 
@@ -25,20 +23,20 @@ async function say(content: string): Promise<void> {
 
 /** Opens the shop's tab with the claw machine. */
 async function openMachine(): Promise<string> {
-  tap(client, `${main}/tab/scrollTab/view/content/${SHOP}`)
+  tap(client, `${main}/tab/scrollTab/view/content/${PanelTabType.Main_Shop}`)
   const shop = `${main}/container/ShopMainView/ShopMainView`
   const page = `${shop}/DrawMainView/page`
   await play.until("the shop", () => isShown(client, shop))
   // The shop opens at a tab with something free.
-  tap(client, `${shop}/tab/scrollTab/view/content/${MACHINE}`)
+  tap(client, `${shop}/tab/scrollTab/view/content/${PanelTabType.Shop_Draw}`)
   await play.until("the machine", () => isShown(client, page))
   await play.run(0.3)
   return page
 }
 
 it("draws skills, asks before paying for missing items in diamonds, and levels up the pool", async () => {
-  await say(`add ${scroll} 57`)
-  await say(`add ${diamonds} 1000`)
+  await say(`add ${Goods.Scroll} 57`)
+  await say(`add ${ItemIdDefine.Diamond} 1000`)
   const page = await openMachine()
   const pool = () => client.realm.ISN("DrawModel").getPool(DrawPool.Skills)!
   const skills = () =>
@@ -51,17 +49,17 @@ it("draws skills, asks before paying for missing items in diamonds, and levels u
     await play.until("the prizes", () => pool().count === 10 * i)
     await play.run(0.3)
   }
-  expect([inBag(scroll), pool().pool_lv]).toEqual([7, 1])
+  expect([inBag(Goods.Scroll), pool().pool_lv]).toEqual([7, 1])
   expect(skills().length).toBeGreaterThan(3)
 
-  const before = inBag(diamonds)
+  const before = inBag(ItemIdDefine.Diamond)
   await play.until("the prizes", () => isShown(client, `${results}/draws`))
   tap(client, `${results}/draws/btnDraw1`)
   await play.until("the question", () => isShown(client, question))
   expect(textOf(client, `${question}/txtShort`)).toContain("90 Diamonds")
   tap(client, yes)
   await play.until("the next level", () => pool().pool_lv === 2)
-  expect([inBag(scroll), inBag(diamonds)]).toEqual([0, before - 90])
+  expect([inBag(Goods.Scroll), inBag(ItemIdDefine.Diamond)]).toEqual([0, before - 90])
   await play.run(12)
   expect(isShown(client, `${results}/scroll/view/content/9`)).toBe(true)
   tap(client, `${results}/btnClose`)

@@ -1,13 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { Sprite } from "../src/engine/components/Sprite"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
-const TICKET = 1018
-
-enterEachTest("anna", { [TICKET]: 21 })
+enterEachTest("anna", { [Goods.CarnivalTicket]: 21 })
 beforeEach(async () => {
   await play.run(1)
 })
@@ -38,7 +37,7 @@ it.each([
   guaranteeGrandPrize(type)
   tap(client, `${pool}/draw1`)
   await play.until("the animation", () => isShown(client, `${pool}/skip`))
-  expect(owned(TICKET)).toBe(20)
+  expect(owned(Goods.CarnivalTicket)).toBe(20)
   tap(client, `${pool}/skip`)
   await opened(stage)
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
@@ -57,8 +56,8 @@ it("stops at each of ten prizes, and opens the gift packs if there are too few t
   await play.run(1)
   await close("GoodsGetView2", "HorseGetView", "GoodsGetView")
   // The draws can have given tickets.
-  player.saved.goods[TICKET] = 1
-  play.world.command(player, `add ${TICKET} 1`)
+  player.saved.goods[Goods.CarnivalTicket] = 1
+  play.world.command(player, `add ${Goods.CarnivalTicket} 1`)
   await play.run(0.5)
   tap(client, `${pool}/draw10`)
   await opened("HorseCarnivalGiftView")

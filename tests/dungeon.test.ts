@@ -1,7 +1,9 @@
 import { expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { DAY } from "../src/base/seconds"
 import { ChapterType } from "../src/battle/enums"
 import { SkillState } from "../src/battle/skill/Skill"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { MailKind } from "../src/config/contract/mail"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { passLevel } from "../world/trials"
@@ -11,9 +13,6 @@ import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
 enterEachTest()
-
-const GOLD = 1
-const MINT_KEY = 1003
 const main = "UIRoot/NormalView/MainView"
 const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
 const info = "UIRoot/NormalView/DungeonInfoView"
@@ -43,7 +42,7 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
   ])
   expect(isShown(client, `${info}/panel/buttons/btnSweep`)).toBe(false)
 
-  const before = player.saved.goods[GOLD] ?? 0
+  const before = player.saved.goods[ItemIdDefine.Gold] ?? 0
   const { battleMain } = client.realm
   tap(client, `${info}/panel/buttons/btnFight`)
   await play.until("the fight", () => battleMain.data.chapterType === ChapterType.Coin && isShown(client, skills))
@@ -56,7 +55,10 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
   await play.until("the reward", () => isOpen("GoodsGetView"), 90)
   const [level] = client.realm.chapterDataCache.getConfig(ChapterType.Coin)!.getDataByList("index", 1)!
   const reward = level!.reward![0]![1]!
-  expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])
+  expect([player.saved.goods[ItemIdDefine.Gold]! - before >= reward, player.saved.goods[Goods.MintKey]]).toEqual([
+    true,
+    1,
+  ])
   await play.until("the main chapter", isAtHome)
 
   await openMint()
@@ -65,13 +67,13 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
   await play.run(0.2)
   tap(client, `${info}/panel/buttons/btnSweep`)
   await play.until("the reward of the sweep", () => isOpen("GoodsGetView"))
-  expect([player.data("dungeon").won[2], player.saved.goods[MINT_KEY] ?? 0]).toEqual([2, 0])
+  expect([player.data("dungeon").won[2], player.saved.goods[Goods.MintKey] ?? 0]).toEqual([2, 0])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
   expect(textOf(client, `${info}/panel/keys/txtKeys`)).toBe("0/2")
   tap(client, `${info}/panel/buttons/btnFight`)
   await play.run(1)
-  expect([isOpen("DungeonInfoView"), client.realm.battleMain.data.chapterType]).toEqual([true, 1])
+  expect([isOpen("DungeonInfoView"), client.realm.battleMain.data.chapterType]).toEqual([true, ChapterType.Main])
 
   const today = play.world.day()
   play.time.advance(DAY * 1000)
@@ -94,41 +96,42 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
   growTo(player, 60, 4)
   await play.run(3)
   keepAwake(client)
-  const WINGS = 28
   const { chapterDataCache, uiMgr } = client.realm
-  for (let stage = 1; stage <= 5; stage++) passLevel(player, WINGS, stage)
+  for (let stage = 1; stage <= 5; stage++) passLevel(player, ChapterType.Wing, stage)
   uiMgr.openView("WingDungeonView", 1)
   const panel = "UIRoot/NormalView/WingDungeonView/panel"
   await play.until("the daily limit", () => isShown(client, `${panel}/limit`))
   expect(isShown(client, `${panel}/buttons/btnFight`)).toBe(false)
-  client.realm.ISN("DungeonControl").reqDungeonBattleStart(WINGS, 6)
+  client.realm.ISN("DungeonControl").reqDungeonBattleStart(ChapterType.Wing, 6)
   client.realm.battleMain.enterChapter()
   await play.run(1)
-  expect(client.realm.battleMain.data.chapterType).toBe(1)
+  expect(client.realm.battleMain.data.chapterType).toBe(ChapterType.Main)
 
   play.time.advance(DAY * 1000)
   await play.until("the next day", () => isShown(client, `${panel}/buttons/btnFight`))
   // A war between the realms has started.
   await close("CrossWarPreview")
-  expect(chapterDataCache.getDungeonInfoByID(WINGS)).toMatchObject({ cur_level: 1, max_level: 5 })
+  expect(chapterDataCache.getDungeonInfoByID(ChapterType.Wing)).toMatchObject({ cur_level: 1, max_level: 5 })
   expect(textOf(client, "UIRoot/NormalView/WingDungeonView/txtTips")).toMatch(/2$/)
 
   // Owners of a privilege card can restart once.
   player.data("privilege").cards = { 5: { until: 0, isFetched: true } }
   play.world.command(player, "card 5 7")
-  passLevel(player, WINGS, 1)
+  passLevel(player, ChapterType.Wing, 1)
   await press(`${panel}/btnReset`)
   await press(yes)
-  await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(WINGS).cur_level === 1)
+  await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(ChapterType.Wing).cur_level === 1)
   expect(isShown(client, `${panel}/btnReset`)).toBe(false)
 
   // The card adds 50 % to the daily reward of the stages.
-  const stages = play.world.tables.Dark_trial_chapter.rows.filter(row => row.part_type === WINGS && row.level <= 5)
+  const stages = play.world.tables.Dark_trial_chapter.rows.filter(
+    row => row.part_type === ChapterType.Wing && row.level <= 5,
+  )
   const [[gtid = 0] = []] = stages[0]!.daily_reward
   const daily = stages.flatMap(({ daily_reward }) => daily_reward).filter(([id]) => id === gtid)
   const before = player.saved.goods[gtid] ?? 0
-  client.realm.ISN("DungeonControl").reqWingQuickPass(WINGS)
-  await play.until("the sixth stage", () => chapterDataCache.getDungeonInfoByID(WINGS).cur_level === 6)
+  client.realm.ISN("DungeonControl").reqWingQuickPass(ChapterType.Wing)
+  await play.until("the sixth stage", () => chapterDataCache.getDungeonInfoByID(ChapterType.Wing).cur_level === 6)
   const sum = daily.reduce((sum, [, num]) => sum + num, 0)
   expect(player.saved.goods[gtid]! - before).toBe(Math.floor(1.5 * sum))
 })
@@ -140,7 +143,7 @@ it("shows advice after a defeat, keeps the key and opens the tab of a hint", asy
   tap(client, `${info}/panel/buttons/btnFight`)
   await play.until("the advice", () => isOpen("DungeonDefeatView"), 90)
   await play.until("the main chapter", isAtHome)
-  expect([player.saved.goods[MINT_KEY], player.data("dungeon").won]).toEqual([2, {}])
+  expect([player.saved.goods[Goods.MintKey], player.data("dungeon").won]).toEqual([2, {}])
   await play.run(0.5)
   tap(client, "UIRoot/NormalView/DungeonDefeatView/hints/hint2/way/btnGo")
   await play.until("the skills", () => isShown(client, `${main}/container/RoleView/RoleView`))
@@ -176,7 +179,7 @@ it("fights the world boss twice a day, and receives rewards for the total damage
   ISN("DungeonControl").reqDungeonBattleStart(ChapterType.WorldBoss, 1)
   battleMain.enterChapter()
   await play.run(3)
-  expect([battleMain.data.chapterType, player.data("worldBoss").times]).toEqual([1, 2])
+  expect([battleMain.data.chapterType, player.data("worldBoss").times]).toEqual([ChapterType.Main, 2])
 
   // The next day starts while the screen is open. The rewards for the total damage come by mail.
   client.realm.uiMgr.openView("WorldBossView")

@@ -174,13 +174,12 @@ it("mails the rewards of a raid that ends within two minutes after the event", a
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
-  const [WAR, SPOILS] = [83, 2108]
   const raid = (chapter: number) => {
     world.answer(hero, "act.act_reverse_war_chapter_pass_c2s", { chapter, star: 2 })
-    return mailed(hero).flatMap(goods => goods.filter(({ gtid }) => gtid === SPOILS).map(({ num }) => num))
+    return mailed(hero).flatMap(goods => goods.filter(({ gtid }) => gtid === Goods.Spoils).map(({ num }) => num))
   }
-  startNow(world, WAR, 2)
-  world.answer(hero, "act.act_task_update_c2s", { type: WAR })
+  startNow(world, ActivityType.Reverse, 2)
+  world.answer(hero, "act.act_task_update_c2s", { type: ActivityType.Reverse })
   sleep(2)
   expect([raid(1), raid(1)]).toEqual([[1], []])
   sleep(180 / DAY)
@@ -191,8 +190,8 @@ it("counts what an offline player pays, and mails the daily rewards at midnight 
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
-  const [DAILY, TOTAL, CUP] = [2, 3, 102]
-  for (const type of [DAILY, TOTAL]) startNow(world, type, 2)
+  const CUP = 102
+  for (const type of [ActivityType.AccRechargeDaily, ActivityType.AccRechargeTotal]) startNow(world, type, 2)
   const days = [1, 2, 3].map(day => {
     if (day !== 2) book(hero, { id: `order ${day}`, bundle: CUP })
     sleep(1)

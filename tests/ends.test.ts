@@ -4,14 +4,13 @@ import { afterEach, expect, it, vi } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { FriendAnswer } from "../src/config/contract/friends"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { editionsOf, startNow } from "../world/activities"
 import { countOf } from "../world/counts"
 import { amountOf } from "../world/economy"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-
-const DIAMONDS = 2
 
 let play: Play
 afterEach(() => play.stop())
@@ -23,10 +22,10 @@ it("gives the reward for the last boss of the road only once, and repeats the pa
   const last = world.tables.Chapter.rows.at(-1)!.id
   hero.data("mainChapter").part = last
   const win = () => {
-    const before = amountOf(hero, DIAMONDS)
+    const before = amountOf(hero, ItemIdDefine.Diamond)
     world.answer(hero, "main_chapter.main_chapter_enter_c2s", { part_id: last })
     world.answer(hero, "main_chapter.main_chapter_result_c2s", { part_id: last, result: 0 })
-    return amountOf(hero, DIAMONDS) - before
+    return amountOf(hero, ItemIdDefine.Diamond) - before
   }
   expect([win() > 0, win(), win()]).toEqual([true, 0, 0])
   expect(hero.data("mainChapter")).toMatchObject({ part: last - 1, mode: 1 })
@@ -107,8 +106,8 @@ it("refuses to found a guild for a player who has just been accepted by another"
   expect(isFounding()).toBe(false)
 
   const { goods } = hero.saved
-  goods[DIAMONDS] = 5000
+  goods[ItemIdDefine.Diamond] = 5000
   ISN("GuildControl").send_29_2("Second")
   await play.run(0.5)
-  expect(goods[DIAMONDS]).toBe(5000)
+  expect(goods[ItemIdDefine.Diamond]).toBe(5000)
 })

@@ -1,6 +1,9 @@
 import { expect, it, vi } from "vitest"
+import { Goods } from "../build/generated/goods"
 import type { EquipInfo } from "../build/generated/messages"
+import { AttribDefine } from "../src/config/contract/attributes"
 import { FigurePart } from "../src/config/contract/equipment"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { EquipQuality } from "../src/game/hero/equip/EquipDefine"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterEachTest, inBag, logInAgain, play, player } from "./harness/game"
@@ -8,10 +11,6 @@ import { growTo } from "./harness/grow"
 import { isShown, no, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
-
-const gold = 1
-const box = 1001
-const hourglass = 1002
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
 const model = () => client.realm.ISN("EquipModel")
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
@@ -27,7 +26,7 @@ async function say(...commands: string[]): Promise<void> {
 }
 
 it("opens single boxes, wears better pieces and sells the others, which raises power and level", async () => {
-  await say(`add ${box} 16`)
+  await say(`add ${ItemIdDefine.TreasureBox} 16`)
   const powers = [power()]
   for (let i = 0; i < 16; i++) {
     const worn = model().getWearEquipList().length
@@ -38,7 +37,7 @@ it("opens single boxes, wears better pieces and sells the others, which raises p
   expect(model().getWearEquipList().length).toBeGreaterThan(3)
   expect(powers).toEqual([...powers].sort((a, b) => a - b))
   expect(new Set(powers).size).toBe(powers.length)
-  expect(inBag(gold)).toBeGreaterThan(0)
+  expect(inBag(ItemIdDefine.Gold)).toBeGreaterThan(0)
   expect(client.realm.ISN("RoleDataCache").GetLevel()).toBeGreaterThan(1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
@@ -53,7 +52,7 @@ it.each([
 ])("never recommends a piece that lowers the combat power at level $level", async ({ level, boxLevel, quality }) => {
   growTo(player, level, quality)
   player.data("equip").box.lv = boxLevel
-  await say(`add ${box} 60`)
+  await say(`add ${ItemIdDefine.TreasureBox} 60`)
   const head = `${view("EquipEditView")}/panels/offered/head`
   let swaps = 0
   for (let i = 0; i < 60; i++) {
@@ -78,7 +77,7 @@ it.each([
 })
 
 it("opens the next box right after a piece is put on, before the server has replied", async () => {
-  await say(`add ${box} 2`)
+  await say(`add ${ItemIdDefine.TreasureBox} 2`)
   tap(client, `${boxRoot}/btnBox`)
   await play.until("the piece", () => isOpen("EquipEditView"))
   await play.run(0.5)
@@ -91,16 +90,16 @@ it("opens the next box right after a piece is put on, before the server has repl
 })
 
 it("shows a new piece and other goods from the box, also over another window", async () => {
-  await say("level 4", `add ${box} 1`)
+  await say("level 4", `add ${ItemIdDefine.TreasureBox} 1`)
   tap(client, `${boxRoot}/btnBox`)
   await play.until("the piece", () => model().getEmptyEquipIdList(true, 0).length)
-  model().waitShwoReward = [{ type: 1, gtid: gold, num: 1 }]
+  model().waitShwoReward = [{ type: 1, gtid: ItemIdDefine.Gold, num: 1 }]
   client.realm.uiMgr.openView("DungeonDefeatView")
   await play.until("both", () => isOpen("EquipEditView") && isOpen("GoodsGetView"))
 })
 
 it("holds back pieces from automatic opening while another window is open, until the player taps the box", async () => {
-  await say("level 20", "box 12", `add ${box} 20`)
+  await say("level 20", "box 12", `add ${ItemIdDefine.TreasureBox} 20`)
   client.realm.ISN("EquipDataCache").openCondition = { quality: EquipQuality.WHITE, attr: [] }
   model().setAutoOpen(true)
   model().tryAutoMultiOpenBox()
@@ -155,7 +154,7 @@ async function startAuto(quality: number): Promise<void> {
 }
 
 it("automatically opens all boxes and sells pieces that don't match the conditions, also after a lost connection", async () => {
-  await say("level 20", "box 12", `add ${box} 21`)
+  await say("level 20", "box 12", `add ${ItemIdDefine.TreasureBox} 21`)
   const { world } = play
   const { answer } = world
   const spy = vi.spyOn(world, "answer").mockImplementation((hero, name, body) => {
@@ -169,8 +168,8 @@ it("automatically opens all boxes and sells pieces that don't match the conditio
   await startAuto(10)
   await play.until("the last box", () => !model().isAutoOpen)
   const left = model().getEmptyEquipIdList(false, 0).length
-  expect([inBag(box), left > 0 && left <= 4]).toEqual([0, true])
-  expect(inBag(gold)).toBeGreaterThan(0)
+  expect([inBag(ItemIdDefine.TreasureBox), left > 0 && left <= 4]).toEqual([0, true])
+  expect(inBag(ItemIdDefine.Gold)).toBeGreaterThan(0)
 })
 
 it("resumes automatic opening only once after a reconnect, even if several lists of pieces are received", async () => {
@@ -186,7 +185,7 @@ it("resumes automatic opening only once after a reconnect, even if several lists
 })
 
 it("opens batches and sells pieces up to the selected quality unless they are better", async () => {
-  await say("level 20", "box 12", `add ${box} 40`)
+  await say("level 20", "box 12", `add ${ItemIdDefine.TreasureBox} 40`)
   client.realm.uiMgr.openView("EquipMultiOpenView")
   const dialog = view("EquipMultiOpenView")
   await play.until("the dialog", () => isShown(client, `${dialog}/btnQuality`))
@@ -200,14 +199,14 @@ it("opens batches and sells pieces up to the selected quality unless they are be
     for (const id of model().getEmptyEquipIdList(true, 0)) client.realm.ISN("EquipControl").reqWearEquip(id)
     await play.run(0.2)
   }
-  expect(model().batchQuality).toBe(4)
+  expect(model().batchQuality).toBe(EquipQuality.PURPLE)
   expect(model().getWearEquipList()).toHaveLength(10)
   expect(player.data("equip").pieces.length).toBeLessThan(36)
-  expect(inBag(gold)).toBeGreaterThan(0)
+  expect(inBag(ItemIdDefine.Gold)).toBeGreaterThan(0)
 })
 
 it("pauses for pieces that match the conditions, and resumes when they are sold", async () => {
-  await say("level 20", "box 12", `add ${box} 20`)
+  await say("level 20", "box 12", `add ${ItemIdDefine.TreasureBox} 20`)
   await startAuto(1)
   await play.until("the kept pieces", () => opened() === 4)
   await play.run(3)
@@ -234,7 +233,7 @@ it("pauses for pieces that match the conditions, and resumes when they are sold"
 })
 
 it("never automatically sells pieces that match the conditions, even if they were received earlier", async () => {
-  await say("level 20", "box 12", `add ${box} 20`)
+  await say("level 20", "box 12", `add ${ItemIdDefine.TreasureBox} 20`)
   const cache = client.realm.ISN("EquipDataCache")
   cache.openCondition = { quality: EquipQuality.MULTICOLOR, attr: [] }
   model().setAutoOpen(true)
@@ -250,7 +249,7 @@ it("never automatically sells pieces that match the conditions, even if they wer
 })
 
 it("upgrades the box with paid steps and a timer that hourglasses shorten and that continues offline", async () => {
-  await say("box 7", `add ${gold} 100000`, `add ${hourglass} 30`)
+  await say("box 7", `add ${ItemIdDefine.Gold} 100000`, `add ${Goods.Hourglass} 30`)
   const dialog = view("BoxUpgradeView")
   const buttons = `${dialog}/state/resting/buttons`
   const { realm } = client
@@ -269,11 +268,11 @@ it("upgrades the box with paid steps and a timer that hourglasses shorten and th
   // The tutorial's hand covers the button and forwards the tap.
   tapOn(client, `${dialog}/state/running/ways/btnFast`)
   await play.until("the item dialog", () => isOpen("ItemUseView"))
-  const held = inBag(hourglass)
+  const held = inBag(Goods.Hourglass)
   for (let i = 0; i < 20; i++) tap(client, `${view("ItemUseView")}/btnMinus`)
   tap(client, `${view("ItemUseView")}/btnUse`)
   await play.until("an earlier end", () => model().getBoxInfo().etime === end - 300)
-  expect(inBag(hourglass)).toBe(held - 1)
+  expect(inBag(Goods.Hourglass)).toBe(held - 1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 
   client.close()
@@ -327,8 +326,8 @@ it("checks pieces against the player's conditions and the worn pieces", async ()
 })
 
 it("marks new pieces that raise the combat power but lower an attribute, and asks before selling them", async () => {
-  const [attack, health] = [1001, 1002]
-  const attributes = (...values: [number, number]) => [attack, health].map((k, i) => ({ k, v: values[i]! }))
+  const attributes = (...values: [number, number]) =>
+    [AttribDefine.att, AttribDefine.hp].map((k, i) => ({ k, v: values[i]! }))
   client.realm.ISN("EquipDataCache").equipList = [
     piece(1, { location: 2, base_attr: attributes(10, 10) }),
     piece(2, { base_attr: attributes(99, 9) }),

@@ -1,5 +1,8 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import type { FarmCrop } from "../build/generated/messages"
+import { CropState, FarmGoods } from "../src/config/contract/farm"
+import { OpenFunction } from "../src/config/contract/functions"
 import { give } from "../world/economy"
 import { createCrop } from "../world/farm/crops"
 import { fightThief } from "../world/farm/fights"
@@ -10,14 +13,6 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
 
-const OIL = 9
-const TIMBER = 10
-const SEED = 101
-const FERTILIZER = 112
-const WATER = 113
-const HOURGLASS = 1002
-/** The id of the function that unlocks the farm. */
-const FARM = 41
 const [farm, seeds, detail, fertilizer] = [
   "PlantMainView",
   "SeedSelectView",
@@ -52,14 +47,14 @@ async function leaveDuel(): Promise<void> {
 it("plants, fertilizes and harvests a crop", async () => {
   client.realm.uiMgr.openView("PlantMainView")
   await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
-  expect([isShown(client, `${field(5)}/lock`), player.saved.goods[SEED]]).toEqual([true, 12])
+  expect([isShown(client, `${field(5)}/lock`), player.saved.goods[FarmGoods.Seed]]).toEqual([true, 12])
 
   tap(client, field(1))
   await play.until("the seeds", () => isShown(client, `${seeds}/btnUse`))
   tap(client, `${seeds}/btnUse`)
   await play.run(2)
   const { lands } = player.data("farm")
-  expect([lands[1]!.state, player.saved.goods[SEED]]).toEqual([1, 11])
+  expect([lands[1]!.state, player.saved.goods[FarmGoods.Seed]]).toEqual([CropState.GROWING, 11])
   // The detail of a seed isn't shown, because its kind is still unknown.
   tap(client, field(1))
   await play.run(0.3)
@@ -74,7 +69,7 @@ it("plants, fertilizes and harvests a crop", async () => {
   const needed = Math.min(10, Math.ceil(left / 600))
   tap(client, `${fertilizer}/btnUse`)
   await play.run(2)
-  expect([player.saved.goods[FERTILIZER], lands[1]!.state]).toEqual([10 - needed, 2])
+  expect([player.saved.goods[FarmGoods.Fertilizer], lands[1]!.state]).toEqual([10 - needed, CropState.MATURE])
 
   await play.until("it to be ripe", () => isShown(client, `${field(1)}/action/gather`))
   tap(client, field(1))
@@ -83,10 +78,10 @@ it("plants, fertilizes and harvests a crop", async () => {
   await pass(200)
   await play.until("the baskets", () => isShown(client, `${field(1)}/action/fetch`))
   const promised = Number(textOf(client, `${field(1)}/action/fetch/txtNum`)!.slice(1))
-  const before = player.saved.goods[OIL] ?? 0
+  const before = player.saved.goods[FarmGoods.Oil] ?? 0
   tap(client, field(1))
   await play.run(3)
-  expect(player.saved.goods[OIL]! - before).toBe(promised)
+  expect(player.saved.goods[FarmGoods.Oil]! - before).toBe(promised)
   expect([isShown(client, `${field(1)}/action/plant`), textOf(client, `${farm}/top/own/oil/txtNum`)]).toEqual([
     true,
     String(before + promised),
@@ -119,10 +114,10 @@ it("steals from a farm of the search list and receives the loot, with music for 
   await play.until("the own farm", () => isShown(client, `${farm}/top/own`))
   heard.push(music())
 
-  const before = player.saved.goods[OIL] ?? 0
+  const before = player.saved.goods[FarmGoods.Oil] ?? 0
   await pass(660)
   await play.until("the loot", () => isShown(client, view("ThiefGetView")))
-  expect(player.saved.goods[OIL]).toBeGreaterThan(before)
+  expect(player.saved.goods[FarmGoods.Oil]).toBeGreaterThan(before)
   expect(player.data("farm").thefts).toEqual([])
   client.realm.uiMgr.close("PlantMainView")
   await play.run(0.3)
@@ -158,16 +153,16 @@ it("scrolls both sections of the farms to steal from together", async () => {
 it("gives no loot for a theft that was stopped, and adds it to the log", async () => {
   const { world } = play
   const [owner] = world.people.near(player, 1, ({ power }) => power > 1.2 * player.power)
-  const crop = createCrop(owner!, SEED, world.seconds())
+  const crop = createCrop(owner!, FarmGoods.Seed, world.seconds())
   crop.acc_time = crop.end_time - crop.start_time
   owner!.data("farm").lands[1] = crop
   client.realm.ISN("PlantControl").reqHomeFarmPick(owner!.id, 1)
   await play.until("the thief on its way", () => client.realm.ISN("PlantModel").getStealingList().length)
-  const before = player.saved.goods[OIL] ?? 0
+  const before = player.saved.goods[FarmGoods.Oil] ?? 0
   fightThief(owner!, { owner: owner!, land: 1, crop })
   await play.until("the thief's return", () => client.realm.ISN("PlantModel").checkHasNotStealing())
   await pass(660)
-  expect([player.saved.goods[OIL] ?? 0, isShown(client, view("ThiefGetView"))]).toEqual([before, false])
+  expect([player.saved.goods[FarmGoods.Oil] ?? 0, isShown(client, view("ThiefGetView"))]).toEqual([before, false])
   client.realm.uiMgr.openView("PlantLogView", 0)
   const entry = `${view("PlantLogView")}/container/PlantDetailLogView/scroll/view/content/0`
   await play.until("the log", () => isShown(client, entry))
@@ -176,7 +171,7 @@ it("gives no loot for a theft that was stopped, and adds it to the log", async (
 
 it("fights a thief on an own field, and replays the fight from the log", async () => {
   const { world } = play
-  world.answer(player, "home.home_farm_plant_c2s", { seed_id: SEED, land_id: 1 })
+  world.answer(player, "home.home_farm_plant_c2s", { seed_id: FarmGoods.Seed, land_id: 1 })
   await pass(6 * 3600)
   const [thief] = world.people.rivals(player, [0.7])
   stealNearby(thief!)
@@ -193,7 +188,7 @@ it("fights a thief on an own field, and replays the fight from the log", async (
   tap(client, `${result}/imgMask`)
   await play.run(3)
   expect([player.data("farm").lands[1]!.state, isShown(client, shownThief), thief!.data("farm").thefts]).toEqual([
-    2,
+    CropState.MATURE,
     false,
     [],
   ])
@@ -214,10 +209,10 @@ it("fights a thief on an own field, and replays the fight from the log", async (
 
 it("upgrades the barn, which stores more seeds", async () => {
   const { goods } = player.saved
-  const hourglasses = goods[HOURGLASS] ?? 0
+  const hourglasses = goods[Goods.Hourglass] ?? 0
   give(player, [
-    [TIMBER, 10],
-    [HOURGLASS, 9],
+    [FarmGoods.Timber, 10],
+    [Goods.Hourglass, 9],
   ])
   client.realm.uiMgr.openView("PlantMainView")
   const house = view("FarmBuildingUpgradeView")
@@ -226,17 +221,17 @@ it("upgrades the barn, which stores more seeds", async () => {
   await play.until("the barn", () => isShown(client, `${house}/ways/idle/btnUpgrade`))
   tap(client, `${house}/ways/idle/btnUpgrade`)
   await play.until("work", () => isShown(client, `${house}/ways/running`))
-  expect(goods[TIMBER]).toBe(2)
+  expect(goods[FarmGoods.Timber]).toBe(2)
   tap(client, `${house}/ways/running/speedUp/ways/btnFast`)
   await play.until("hourglasses", () => isShown(client, `${view("ItemUseView")}/btnUse`))
   tap(client, `${view("ItemUseView")}/btnUse`)
   await play.until("the next level", () => isShown(client, `${house}/ways/idle`))
   await play.run(1.5)
-  expect([player.data("farm").buildings[1]!.level, goods[HOURGLASS]]).toEqual([1, hourglasses + 6])
+  expect([player.data("farm").buildings[1]!.level, goods[Goods.Hourglass]]).toEqual([1, hourglasses + 6])
   expect(textOf(client, `${farm}/top/goods/seed/txtNum`)).toBe("12/14")
   expect(textOf(client, `${house}/picture/level/txtNext`)).toBe("Lv.2")
 
-  give(player, [[TIMBER, 30]])
+  give(player, [[FarmGoods.Timber, 30]])
   await play.run(0.5)
   tap(client, `${house}/ways/idle/btnUpgrade`)
   await play.until("more work", () => isShown(client, `${house}/ways/running`))
@@ -247,7 +242,7 @@ it("upgrades the barn, which stores more seeds", async () => {
 it("shows the detail of a crop in each state, and closes for an empty field", async () => {
   const { uiMgr } = client.realm
   const now = play.world.seconds()
-  const growing = { ...createCrop(player, SEED, now), robber: undefined }
+  const growing = { ...createCrop(player, FarmGoods.Seed, now), robber: undefined }
   const show = async (changes: Partial<FarmCrop>) => {
     const new_land = { id: 1, crop: { ...growing, ...changes } }
     player.send("home.home_farm_pick_s2c", { code: 0, role_id: player.id, new_land })
@@ -293,11 +288,11 @@ it("finishes upgrades while the owner is offline, and unlocks dependent upgrades
 it("waters a friend's crop, and fights a thief on the friend's farm on request", async () => {
   const { world } = play
   const [friend, thief] = world.people.near(player, 2, ({ power }) => power < 0.8 * player.power)
-  friend!.data("role").opened.push(FARM)
+  friend!.data("role").opened.push(OpenFunction.FUNC_FARM)
   player.data("friend").friends.push(friend!.id)
   const { lands } = friend!.data("farm")
   const [young, ripe] = [1, 2].map(number => {
-    lands[number] = createCrop(friend!, SEED, world.seconds())
+    lands[number] = createCrop(friend!, FarmGoods.Seed, world.seconds())
     return lands[number]
   })
   young!.acc_time = Math.round(0.4 * (young!.end_time - young!.start_time))
@@ -318,7 +313,7 @@ it("waters a friend's crop, and fights a thief on the friend's farm on request",
   await play.until("water", () => isShown(client, `${fertilizer}/btnUse`))
   tap(client, `${fertilizer}/btnUse`)
   await play.run(2)
-  expect([player.saved.goods[WATER]! < 5, young!.help_times]).toEqual([true, 1])
+  expect([player.saved.goods[FarmGoods.HelpFertilizer]! < 5, young!.help_times]).toEqual([true, 1])
 
   // Actions of the friend are shown at once.
   world.answer(friend!, "home.home_farm_pick_c2s", { role_id: 0, land_id: 2 })

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { CardMove } from "../src/config/contract/fate"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
@@ -9,8 +10,6 @@ import { isShown, nodeAt, tap, textOf, yes } from "./harness/screen"
 enterEachTest()
 
 const layer = "UIRoot/NormalView"
-const DISMANTLE_YIELD = 1020
-const WISH_ITEM = 1021
 const ETERNAL_STAR = 30601
 const ETERNAL_MOON = 30602
 
@@ -48,8 +47,8 @@ it("draws cards, wears the best one, raises its level and dismantles the rest", 
   give(player, [
     [3, 5_000_000],
     [2, 5000],
-    [DISMANTLE_YIELD, 500],
-    [WISH_ITEM, 4],
+    [Goods.FateDust, 500],
+    [Goods.WishRibbon, 4],
   ])
   await play.run(2)
   const diamonds = player.saved.goods[2]!
@@ -79,7 +78,7 @@ it("draws cards, wears the best one, raises its level and dismantles the rest", 
   // The server keeps worn cards even if the request contains them.
   control.send_35_8([...cache.fateList.keys()])
   await play.until("the torn cards", () => cache.fateList.size === 1)
-  expect(player.saved.goods[DISMANTLE_YIELD]).toBeGreaterThan(500)
+  expect(player.saved.goods[Goods.FateDust]).toBeGreaterThan(500)
 })
 
 it("fuses two cards into one with a skill, and lets the player keep an old skill", async () => {
@@ -140,10 +139,10 @@ it("fuses two cards, wears the result and dismantles the rest by tapping", async
   expect(y + height / 2).toBeLessThan(640)
   await press(`${choices}/scroll/view/content/0`)
   await press(`${cards}/FateBreakView/choices/btnAll`)
-  const dust = player.saved.goods[DISMANTLE_YIELD] ?? 0
+  const dust = player.saved.goods[Goods.FateDust] ?? 0
   await press(`${cards}/FateBreakView/btnBreak`)
   await play.until("nothing but the star", () => cache.fateList.size === 1)
-  expect(player.saved.goods[DISMANTLE_YIELD]).toBeGreaterThan(dust)
+  expect(player.saved.goods[Goods.FateDust]).toBeGreaterThan(dust)
 })
 
 it("never wears two cards together that exclude each other", async () => {

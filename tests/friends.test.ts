@@ -1,4 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
+import { Channel } from "../src/config/contract/chat"
+import { FriendDealType, FriendListType } from "../src/config/contract/friends"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { Sprite } from "../src/engine/components/Sprite"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
@@ -8,19 +11,6 @@ import { enterAs } from "./harness/enter"
 import { client as anna, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
-
-// Lists of players
-const FRIENDS = 1
-const REQUESTS = 2
-const BLOCKED = 4
-// Changes of friendships
-const DELETE = 2
-const UNBLOCK = 4
-// Chat channels
-const WORLD = 1
-const PRIVATE = 2
-
-const GOLD = 1
 
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
@@ -65,12 +55,15 @@ async function say(client: TestClient, text: string): Promise<void> {
 
 it("lets two players become friends, exchange gifts and chat, until one blocks the other", async () => {
   await requestFriendship(anna, players.ben)
-  await play.until("the request", () => idsIn(ben, REQUESTS).length)
+  await play.until("the request", () => idsIn(ben, FriendListType.FriendRequest).length)
   expect(ben.realm.ISN("FriendModel").CheckRed()).toBe(1)
   const requests = `${await openTab(ben, PanelTabType.Friend_Request)}/FriendRequestView`
   await press(`${requests}/scroll/view/content/0/ok_btn`, ben)
-  await play.until("friends", () => idsIn(anna, FRIENDS).length)
-  expect([idsIn(ben, FRIENDS), idsIn(ben, REQUESTS)]).toEqual([[players.anna.id], []])
+  await play.until("friends", () => idsIn(anna, FriendListType.FriendList).length)
+  expect([idsIn(ben, FriendListType.FriendList), idsIn(ben, FriendListType.FriendRequest)]).toEqual([
+    [players.anna.id],
+    [],
+  ])
 
   const friend = `${await openTab(anna, PanelTabType.Friend_List)}/FriendListView/scroll/view/content/0`
   const isGrey = () => part<Sprite>(anna, `${friend}/btnGift`, "grey")!.grey
@@ -78,11 +71,11 @@ it("lets two players become friends, exchange gifts and chat, until one blocks t
   await press(`${friend}/btnGift`)
   await play.until("the gift", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 1)
   expect(isGrey()).toBe(true)
-  const before = players.ben.saved.goods[GOLD] ?? 0
+  const before = players.ben.saved.goods[ItemIdDefine.Gold] ?? 0
   await openTab(ben, PanelTabType.Friend_List)
   await press(`${friend}/btnGift`, ben)
   await play.until("nothing more to take", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 0)
-  expect(players.ben.saved.goods[GOLD]! - before).toBe(2000)
+  expect(players.ben.saved.goods[ItemIdDefine.Gold]! - before).toBe(2000)
   ben.realm.uiMgr.close("GoodsGetView")
   // A new day resets the gifts while the window is open.
   players.anna.data("friend").given = []
@@ -97,7 +90,7 @@ it("lets two players become friends, exchange gifts and chat, until one blocks t
   const said = ({ realm }: TestClient, partner: number) =>
     realm
       .ISN("ChatDataCache")
-      .GetChatInfo(PRIVATE, partner)
+      .GetChatInfo(Channel.Private, partner)
       .map(({ content }) => content)
   await press(`${friend}/head`)
   await press(`${view("RoleNoticeView")}/actions/btnChat`)
@@ -106,19 +99,19 @@ it("lets two players become friends, exchange gifts and chat, until one blocks t
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(1)
   await press(`${view("ChatView")}/container/tab/scrollTab/view/content/0`)
   await say(anna, "Hello all")
-  await play.until("the public message", () => ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD).length)
+  await play.until("the public message", () => ben.realm.ISN("ChatDataCache").GetChatInfo(Channel.World).length)
 
   await press(`${friend}/head`, ben)
   await press(`${view("RoleNoticeView")}/btnBlack`, ben)
   await press(yes, ben)
-  await play.until("the blocked player", () => idsIn(ben, BLOCKED).length)
-  expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
+  await play.until("the blocked player", () => idsIn(ben, FriendListType.FriendBlack).length)
+  expect([idsIn(ben, FriendListType.FriendList), said(ben, players.anna.id)]).toEqual([[], []])
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(0)
-  await play.until("the end of the friendship", () => !idsIn(anna, FRIENDS).length)
+  await play.until("the end of the friendship", () => !idsIn(anna, FriendListType.FriendList).length)
   // Requests to a player who has blocked the sender aren't delivered, and can be sent again later.
   await requestFriendship(anna, players.ben)
   expect(players.ben.data("friend").requests).toEqual([])
-  ben.realm.ISN("FriendControl").reqDealFriend(UNBLOCK, players.anna.id)
+  ben.realm.ISN("FriendControl").reqDealFriend(FriendDealType.DelBlack, players.anna.id)
   await play.until("the unblocked player", () => !players.ben.data("friend").blocked.length)
   await requestFriendship(anna, players.ben)
   await play.until("the new request", () => players.ben.data("friend").requests.length)
@@ -148,12 +141,12 @@ it("shows only the possible actions on another player's card", async () => {
   anna.realm.ISN("FriendControl").reqOtherRoleNotice(near.id)
   await play.until("the card", () => isShown(anna, card))
   near.data("friend").friends.push(players.anna.id)
-  play.world.answer(near, "friend.friend_deal_c2s", { type: DELETE, target_id: players.anna.id })
+  play.world.answer(near, "friend.friend_deal_c2s", { type: FriendDealType.DelFriend, target_id: players.anna.id })
   await play.until("the end of the friendship", () => isShown(anna, `${card}/actions/btnFriend`))
   tap(anna, `${card}/btnBlack`)
   await play.run(0.3)
   tap(anna, yes)
-  await play.until("the blocked player", () => idsIn(anna, BLOCKED).includes(near.id))
+  await play.until("the blocked player", () => idsIn(anna, FriendListType.FriendBlack).includes(near.id))
   expect(isShown(anna, card)).toBe(false)
   expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport"])
 })
@@ -163,7 +156,7 @@ it("makes friends with a bot", async () => {
   const isNear = (member: Bot) => member.saved.server_id === players.anna.saved.server_id
   const kind = bots.find(member => isNear(member) && member.habits.has(Habit.Accept))!
   await requestFriendship(anna, kind)
-  await play.until("a new friend", () => idsIn(anna, FRIENDS).includes(kind.id))
+  await play.until("a new friend", () => idsIn(anna, FriendListType.FriendList).includes(kind.id))
   // Each call handles one pending request of the bot.
   for (const _ of [1, 2]) {
     play.world.command(players.anna, `people accept ${kind.saved.name}`)

@@ -1,25 +1,27 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { DAY } from "../src/base/seconds"
 import { ActivityType } from "../src/config/contract/activities"
+import { FrogGoods } from "../src/game/activity/frog/FrogDefine"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { keepAwake } from "./harness/enter"
 import { client, close, enterEachTest, open, opened, owned, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-const FESTIVAL = 111
-const FLY = 1145
-const DEWDROP = 1146
-const SPOON = 1148
-const LILY = 1149
-
-enterEachTest("anna", { 3: 200_000, [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY]: 100 })
+enterEachTest("anna", {
+  3: 200_000,
+  [FrogGoods.Ticket]: 11,
+  [FrogGoods.PassItem]: 12,
+  [Goods.SilverSpoon]: 40,
+  [FrogGoods.Coin]: 100,
+})
 /** Opens the hub from the announcement of the festival. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   keepAwake(client)
   await play.run(1)
   play.world.command(player, "level 12")
-  play.world.command(player, `event ${FESTIVAL} 7`)
+  play.world.command(player, `event ${ActivityType.Frog} 7`)
   await opened("ActivityFrogPopView")
   tap(client, `${view("ActivityFrogPopView")}/btnGo`)
   await opened("ActivityFrogView")
@@ -37,13 +39,13 @@ it("draws prizes on the lily pads, and gives a dewdrop for each draw", async () 
   await play.until("the leap", () => isShown(client, `${wheel}/middle/leaper`))
   const prizes = () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2"))
   await play.until("the prize", prizes)
-  expect([owned(FLY), owned(DEWDROP)]).toEqual([10, 13])
+  expect([owned(FrogGoods.Ticket), owned(FrogGoods.PassItem)]).toEqual([10, 13])
   await close("GoodsGetView2", "GoodsGetView")
   tap(client, `${wheel}/draw10`)
   await play.until("the next hops", () => isShown(client, `${wheel}/skip`))
   tap(client, `${wheel}/skip`)
   await play.until("ten prizes", prizes)
-  expect(owned(DEWDROP)).toBe(23)
+  expect(owned(FrogGoods.PassItem)).toBe(23)
 })
 
 it("breaks golden eggs until the chosen prize is found, then opens the next floor", async () => {
@@ -66,23 +68,23 @@ it("breaks golden eggs until the chosen prize is found, then opens the next floo
     await close("GoodsGetView")
   }
   const { total, open } = player.data("eggs")[ActivityType.FrogEgg]!
-  expect([Object.keys(open).length, owned(SPOON)]).toEqual([4, 40 - total])
+  expect([Object.keys(open).length, owned(Goods.SilverSpoon)]).toEqual([4, 40 - total])
   tap(client, `${eggs}/btnNext`)
   await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
 
   // From floor 16 on, one tap breaks all eggs up to the one with the chosen prize.
-  Object.assign(player.data("eggs")[ActivityType.FrogEgg]!, { floor: 16, best: 5, choice: LILY })
+  Object.assign(player.data("eggs")[ActivityType.FrogEgg]!, { floor: 16, best: 5, choice: FrogGoods.Coin })
   await close("ActivityFrogEggView")
   client.realm.uiMgr.openView("ActivityFrogEggView")
   await play.until("floor 16", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 16")
-  const lilies = owned(LILY)
+  const lilies = owned(FrogGoods.Coin)
   tap(client, `${eggs}/btnAll`)
   await play.until("the blows", () => isShown(client, `${eggs}/skip`))
   await play.run(1)
   tap(client, `${eggs}/skip`)
   await opened("GoodsGetView")
   expect(player.data("eggs")[ActivityType.FrogEgg]!.total).toBe(total + 5)
-  expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
+  expect(owned(FrogGoods.Coin)).toBeGreaterThanOrEqual(lilies + 32)
 
   // Floor 20 has a treasure. Players choose again, so that they don't miss it.
   await close("GoodsGetView")
@@ -106,10 +108,10 @@ it("sells the tracks of the pass one by one, and claims all rewards of a level t
   await play.until("the second track", () => !isShown(client, `${levels}/track2/lock`))
   expect(isShown(client, `${levels}/track1/lock`)).toBe(true)
   await close("GoodsGetView")
-  const lilies = owned(LILY)
+  const lilies = owned(FrogGoods.Coin)
   tap(client, `${levels}/track0/cells/item0`)
   // Ten lilies from the free track, and 30 from the second paid track.
-  await play.until("both rewards", () => owned(LILY) === lilies + 40)
+  await play.until("both rewards", () => owned(FrogGoods.Coin) === lilies + 40)
 })
 
 it("pays tasks of the hammer game once, rewards hidden finds, and ranks players by pass experience", async () => {

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { event } from "../src/base/event"
 import type { Point } from "../src/base/V2"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { SmallGame } from "../src/game/games/center/GameCenterDefine"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -8,7 +9,6 @@ import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 enterEachTest()
 
 const box = "UIRoot/TopView/MessageView/boxTips"
-const DIAMONDS = 2
 
 it("opens the snake game from the menu and pays its reward once, also after a lost reply", async () => {
   const { realm } = client
@@ -29,7 +29,7 @@ it("opens the snake game from the menu and pays its reward once, also after a lo
   expect(realm.uiMgr.getOpenView("JumpingView")).toBeUndefined()
   expect(isShown(client, view("MenuView"))).toBe(false)
 
-  const owned = player.saved.goods[DIAMONDS] ?? 0
+  const owned = player.saved.goods[ItemIdDefine.Diamond] ?? 0
   const crawl = async (steps: string) => {
     for (const step of steps) {
       tap(client, `${view("SnakeView")}/btn/${{ U: "btnUp", D: "btnDown", L: "btnLeft", R: "btnRight" }[step]}`)
@@ -57,7 +57,7 @@ it("opens the snake game from the menu and pays its reward once, also after a lo
   play.world.levers.silent = false
   player.session!.cut()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
-  expect(player.saved.goods[DIAMONDS]).toBe(owned + 80)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(owned + 80)
   expect(realm.ISN("GameCenterModel").getRewardInfo(SmallGame.Snake)?.status).toBe(2)
 })
 

@@ -1,24 +1,19 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
+import { FEATHER_ITEM, ItemIdDefine, TALENT_ITEM } from "../src/config/contract/goods"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { type GoodsPair, give } from "../world/economy"
 import { client, enterEachTest, inBag, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
-const EXPERIENCE = 3
-const SHARD = 7
-const DUST = 9
-const HOURGLASS = 1002
-const ORE = 1007
-const FEATHER_ITEM = 1084
-const TALENT_ITEM = 1085
 /** Experience that unlocks every function. */
 const ALL_UNLOCKED = 30_000_000
 const main = "UIRoot/NormalView/MainView"
 
 enterEachTest()
 beforeEach(async () => {
-  await receive([EXPERIENCE, ALL_UNLOCKED])
+  await receive([ItemIdDefine.Experience, ALL_UNLOCKED])
   await play.run(1)
   // Close the notifications of unlocked functions.
   client.realm.uiMgr.closeAllView(["BattleHubView"])
@@ -98,7 +93,7 @@ it("gets relics, equips them, raises their levels, and switches the loadout", as
   await press(`${shelf}/find/btnFind`, view("ItemGetWayView"))
   await press(`${view("ItemGetWayView")}/btnClose`)
 
-  await receive([SHARD, 1000])
+  await receive([Goods.RelicShard, 1000])
   const find = () => press(`${shelf}/find/btnFind`, view("RelicGetView"))
   expect(await gainOf(find)).toBeGreaterThan(0)
   await press(`${view("RelicGetView")}/imgMask`)
@@ -145,8 +140,8 @@ it("carves and polishes the statue, and keeps locked attributes", async () => {
   const statue = view("StatueView")
   const line = (index: number) => `${statue}/panel/scroll/view/content/${index}`
   const texts = () => [0, 1].map(index => textOf(client, `${line(index)}/txtDesc`))
-  const dust = () => inBag(DUST)
-  await receive([DUST, 100])
+  const dust = () => inBag(Goods.SunOil)
+  await receive([Goods.SunOil, 100])
   await press(`${main}/tab/scrollTab/view/content/4`, home)
   await press(`${home}/statue`, line(0))
   // Nothing can be drawn while a slot can be unlocked.
@@ -184,7 +179,7 @@ it("carves and polishes the statue, and keeps locked attributes", async () => {
 it("continues research while the player is offline, and shortens it with hourglasses", async () => {
   const study = view("ScienceView")
   const node = (row: number, id: number) => `${study}/tree/view/content/row${row}/${id}`
-  await receive([ORE, 5000])
+  await receive([Goods.Ore, 5000])
   await press(`${main}/tab/scrollTab/view/content/4`, home)
   await press(`${home}/science`, study)
   await press(node(2, 1003))
@@ -208,7 +203,7 @@ it("continues research while the player is offline, and shortens it with hourgla
   tap(client, nodeAt(client, `${study}/resRoot`)!.children[1]!)
   await play.until("the explanation", () => isShown(client, view("ItemTipsView")))
   client.realm.uiMgr.close("ItemTipsView")
-  await receive([HOURGLASS, 10])
+  await receive([Goods.Hourglass, 10])
   const second = await gainOf(async () => {
     await press(`${study}/panel/running/ways/btnFast`, view("ItemUseView"))
     await press(`${view("ItemUseView")}/btnUse`)

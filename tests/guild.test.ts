@@ -1,12 +1,15 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { Channel, ChatContentType } from "../src/config/contract/chat"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { GuildSetting, HelpType } from "../src/config/contract/guild"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
 import { ViewType } from "../src/game/people/chat/ChatDefine"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { publish } from "../world/features/chat"
 import { guildOf } from "../world/guilds/guilds"
 import { huntBoard, recordsIn } from "../world/guilds/huntRecords"
@@ -16,20 +19,11 @@ import { client as anna, enterEachTest, play, player, press } from "./harness/ga
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-// Tabs of the main screen
-const SHOP_TAB = 5
-const GUILD_TAB = 6
-// Goods ids
-const DIAMONDS = 2
-const TOKENS = 7001
-const EXPERIENCE = 3
-const ORE = 1007
-
 enterEachTest()
 beforeEach(async () => {
-  player.saved.goods[EXPERIENCE] = 200_000
-  player.saved.goods[DIAMONDS] = 0
-  play.world.command(player, `add ${DIAMONDS} 5000`)
+  player.saved.goods[ItemIdDefine.Experience] = 200_000
+  player.saved.goods[ItemIdDefine.Diamond] = 0
+  play.world.command(player, `add ${ItemIdDefine.Diamond} 5000`)
   await play.run(3)
   anna.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.5)
@@ -49,7 +43,7 @@ const typeInto = ({ realm }: TestClient, path: string, text: string) =>
 
 it("founds a guild, accepts applicants, promotes a member and expels another", async () => {
   const { realm } = anna
-  main(anna).setIndex(GUILD_TAB)
+  main(anna).setIndex(PanelTabType.Main_Guild)
   await play.until("the list of guilds", () => pageOf(anna)?.name === "GuildMainApplyView")
   await play.run(0.5)
   tap(anna, pageOf(anna)!.need("buttons/btnCreate"))
@@ -66,7 +60,7 @@ it("founds a guild, accepts applicants, promotes a member and expels another", a
   typeInto(anna, `${dialog}/edit`, "公会公会公会公会")
   tap(anna, `${dialog}/btnRename`)
   await play.until("the grounds", () => pageOf(anna)?.name === "GuildMapSceneView")
-  expect(player.saved.goods[DIAMONDS]).toBe(3000)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(3000)
   expect(realm.ISN("RoleDataCache").GetGuildName()).toBe("公会公会公会公")
 
   const data = dataOf(anna)
@@ -139,7 +133,7 @@ it("donates to the guild up to the daily limit, and buys in the guild store", as
     await play.run(0.5)
   }
   expect(isShown(anna, donate)).toBe(false)
-  expect(player.saved.goods).toMatchObject({ [DIAMONDS]: 5000 - 220, [TOKENS]: 500 })
+  expect(player.saved.goods).toMatchObject({ [ItemIdDefine.Diamond]: 5000 - 220, [Goods.GuildToken]: 500 })
   expect(dataOf(anna).GetGuildInfo().exp).toBe(before + 500)
 
   realm.uiMgr.openView("GuildStoreView")
@@ -175,7 +169,7 @@ it("requests help with a timer, and helps other members", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
   for (const { saved } of play.world.people.bots) play.world.command(player, `people here ${saved.name}`)
-  play.world.command(player, `add ${ORE} 100000`)
+  play.world.command(player, `add ${Goods.Ore} 100000`)
   anna.realm.uiMgr.openView("ScienceView")
   const panel = `${view("ScienceView")}/panel`
   await press(`${panel}/idle/research/btnResearch`)
@@ -208,11 +202,11 @@ it("requests help with a timer, and helps other members", async () => {
 it("shows other members and their movements on the grounds", async () => {
   const ben = await enterAs(play, "ben")
   const friend = play.heroOf("ben")
-  friend.saved.goods[EXPERIENCE] = 200_000
+  friend.saved.goods[ItemIdDefine.Experience] = 200_000
   play.world.command(player, "lead Origami")
   await play.run(2)
   ben.realm.uiMgr.close("PreviewNewFuncView")
-  main(ben).setIndex(GUILD_TAB)
+  main(ben).setIndex(PanelTabType.Main_Guild)
   await play.until("the guilds", () => pageOf(ben)?.name === "GuildMainApplyView")
   typeInto(ben, inPage(ben, "nodeSearch/EditBox"), "Origami")
   await press(inPage(ben, "nodeSearch/btnSearch"), ben)
@@ -230,7 +224,7 @@ it("shows other members and their movements on the grounds", async () => {
     .findIndex(({ apply_uid }) => apply_uid === friend.id)
   await press(accept(row))
   await play.until("a new member", () => ben.realm.ISN("RoleDataCache").HasGuild())
-  main(anna).setIndex(GUILD_TAB)
+  main(anna).setIndex(PanelTabType.Main_Guild)
   type Scene = { owner: { position: { x: number; y: number } }; unitMap: Map<string, Scene["owner"]> }
   const sceneOf = (client: TestClient) => (pageOf(client) as unknown as { mapScene: Scene } | undefined)?.mapScene
   await play.until("both heroes", () => [anna, ben].every(client => sceneOf(client)?.owner))
@@ -243,11 +237,11 @@ it("shows other members and their movements on the grounds", async () => {
 
   // Leaves and returns while the server's replies are late.
   const isAway = () => dataOf(anna).grounds.roleMap.get(friend.id)?.break
-  main(ben).setIndex(SHOP_TAB)
+  main(ben).setIndex(PanelTabType.Main_Shop)
   await play.until("ben away", () => isAway() === 1)
   await play.run(0.5)
   play.world.levers.answerDelay = 1500
-  for (const tab of [GUILD_TAB, SHOP_TAB, GUILD_TAB]) {
+  for (const tab of [PanelTabType.Main_Guild, PanelTabType.Main_Shop, PanelTabType.Main_Guild]) {
     main(ben).setIndex(tab)
     await play.run(0.2)
   }
@@ -259,7 +253,7 @@ it("shows other members and their movements on the grounds", async () => {
 it("opens each house by a tap on its sign", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
-  main(anna).setIndex(GUILD_TAB)
+  main(anna).setIndex(PanelTabType.Main_Guild)
   const scene = () => (pageOf(anna) as unknown as { mapScene?: { root: Node } } | undefined)?.mapScene
   const houses = () => scene()?.root.children.flatMap(node => node.find("nodeClickBtn")?.children ?? [])
   await play.until("the houses", () => houses()?.length)
@@ -294,13 +288,13 @@ it("restores the flag in the editor, and saves a chosen emblem", async () => {
   await play.run(0.5)
   tap(anna, yes)
   await play.until("the new flag", () => emblem() === chosen)
-  expect(player.saved.goods[DIAMONDS]).toBe(3500)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(3500)
 })
 
 it("opens a treasure box on the grounds", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
-  main(anna).setIndex(GUILD_TAB)
+  main(anna).setIndex(PanelTabType.Main_Guild)
   await play.until("the grounds", () => dataOf(anna).grounds.roleMap.size)
   await play.run(1)
   play.world.command(player, "treasure")
@@ -313,7 +307,7 @@ it("opens a treasure box on the grounds", async () => {
     mapScene.moveToTarget(mapScene.unitMap.get(`box:${box.n}`)!.position)
     await play.run(14)
   }
-  expect(player.saved.goods[TOKENS]).toBe(40)
+  expect(player.saved.goods[Goods.GuildToken]).toBe(40)
   expect(nodeAt(anna, "SceneRoot/GuildMapScene")?.active).toBe(true)
 })
 
@@ -326,13 +320,13 @@ it("rewards a right quiz answer in the chat, and shows the dice rewards when the
   play.world.command(player, "quiz")
   const content = realm.uiMgr.getView("ChatView")!.need("container/content/chatContentView")
   await play.until("a question", () => content.find("questionView")!.activeInHierarchy)
-  const before = player.saved.goods[TOKENS] ?? 0
+  const before = player.saved.goods[Goods.GuildToken] ?? 0
   const { question } = dataOf(anna).GetGuildQuestion()!
   const [answer = ""] = play.world.tables.Quiz.getDataByKey(question)!.answers
   const line = `${view("ChatView")}/container/input/input`
   typeInto(anna, `${line}/inputField`, `The ${answer}`)
   await press(`${line}/sendBtn`)
-  await play.until("its reward", () => (player.saved.goods[TOKENS] ?? 0) === before + 150)
+  await play.until("its reward", () => (player.saved.goods[Goods.GuildToken] ?? 0) === before + 150)
   await play.until("the points of the guild", () =>
     dataOf(anna)
       .GetGuildQuestion()!

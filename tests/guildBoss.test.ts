@@ -1,7 +1,10 @@
 import { beforeEach, expect, it, vi } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { DAY } from "../src/base/seconds"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
 import { ChapterType } from "../src/battle/enums"
+import { GuildRank } from "../src/config/contract/guild"
+import { DEN_KEY, Stage } from "../src/config/contract/hunt"
 import { guildOf } from "../world/guilds/guilds"
 import { recordsIn } from "../world/guilds/huntRecords"
 import { client, enterEachTest, logInAgain, play, player, press } from "./harness/game"
@@ -16,32 +19,27 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-
-// Goods ids
-const TOKENS = 7001
-const KEY = 7002
-// Types of fights
-const DEN = 6
-const HUNT = 7
-/** The damage rank of the den. */
-const SOLO = 1
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
 it("fights in the den, which brings a damage rank and chests for all members", async () => {
   const { ISN, battleMain, uiMgr } = client.realm
   const den = view("SingleEnterView")
-  ISN("GuildControl").send_29_21(SOLO)
+  ISN("GuildControl").send_29_21(GuildRank.Solo)
   await play.until("the den", () => isShown(client, `${den}/panel/own/no_rank`))
   await play.run(0.3)
   expect([textOf(client, `${den}/panel/keys/txtKeys`), textOf(client, `${den}/panel/keys/txtNext`)]).toEqual(["2", ""])
   tap(client, `${den}/panel/buttons/btnFight`)
-  await play.until("the fight", () => battleMain.data.chapterType === DEN)
+  await play.until("the fight", () => battleMain.data.chapterType === ChapterType.Solo)
   await play.until("the result", () => isShown(client, `${view("SingleRewardView")}/root`), 120)
   const { best } = player.data("den")
-  expect([best > 10_000, player.saved.goods[KEY], player.data("dungeon").records[DEN]!.best]).toEqual([true, 1, 0])
+  expect([best > 10_000, player.saved.goods[DEN_KEY], player.data("dungeon").records[ChapterType.Solo]!.best]).toEqual([
+    true,
+    1,
+    0,
+  ])
   uiMgr.close("SingleRewardView")
 
-  ISN("GuildControl").send_29_21(SOLO)
+  ISN("GuildControl").send_29_21(GuildRank.Solo)
   await play.until("the next key", () => /07:5/.test(textOf(client, `${den}/panel/keys/txtNext`) ?? ""))
   await play.run(0.3)
   tap(client, `${den}/panel/buttons/btnRank`)
@@ -54,10 +52,10 @@ it("fights in the den, which brings a damage rank and chests for all members", a
   const plain = `${view("SingleBoxView")}/chests/plain`
   await play.until("the chests", () => isShown(client, `${plain}/btnGet/red`))
   await play.run(0.3)
-  const tokens = player.saved.goods[TOKENS] ?? 0
+  const tokens = player.saved.goods[Goods.GuildToken] ?? 0
   tap(client, `${plain}/btnGet`)
   await play.until("the reward", () => uiMgr.findOpenView("GoodsGetView"))
-  expect(player.saved.goods[TOKENS]).toBeGreaterThan(tokens)
+  expect(player.saved.goods[Goods.GuildToken]).toBeGreaterThan(tokens)
   expect(textOf(client, `${plain}/txtTaken`)).toMatch(/^1\//)
 
   // Chests can be claimed until midnight.
@@ -70,7 +68,7 @@ it("fights in the den, which brings a damage rank and chests for all members", a
 
   // At most two keys are restored.
   play.time.advance(DAY * 1000)
-  await play.until("both keys", () => player.saved.goods[KEY] === 2)
+  await play.until("both keys", () => player.saved.goods[DEN_KEY] === 2)
   noErrors()
 })
 
@@ -93,7 +91,7 @@ it("signs up for the hunt, enters the camp, fights, and receives rewards by rank
   await play.until("other members", () => ISN("GuildWarDataCache").memberList.length > 2, 20)
   const isHunting = () => {
     const { data, playerCtrs } = client.realm.battleMain
-    return data.chapterType === HUNT && playerCtrs.length > 2
+    return data.chapterType === ChapterType.Team20 && playerCtrs.length > 2
   }
   await play.until("the fight", isHunting, 30)
   expect(uiMgr.findOpenView("MultiWaitView")).toBeFalsy()
@@ -107,13 +105,16 @@ it("signs up for the hunt, enters the camp, fights, and receives rewards by rank
   const { boss } = client.realm.battleMain.chapter as ChapterTeam20
   expect(boss.hpNum > 0 || boss.data.currenHp < boss.data.maxHp).toBe(true)
 
-  const tokens = player.saved.goods[TOKENS] ?? 0
+  const tokens = player.saved.goods[Goods.GuildToken] ?? 0
   const result = view("MultiRewardView")
   await play.until("the result of the hunt", () => isShown(client, `${result}/shares/rank`), 90)
   const total = Number.parseInt(textOf(client, `${result}/txtTotal`)!, 10)
-  expect([total > 150, player.saved.goods[TOKENS]! - tokens]).toEqual([true, total])
+  expect([total > 150, player.saved.goods[Goods.GuildToken]! - tokens]).toEqual([true, total])
   await play.until("the ranks", () => isShown(client, `${view("MultiRankView")}/content/meRank`))
-  expect([client.realm.battleMain.data.chapterType, client.realm.ISN("GuildWarDataCache").stage]).toEqual([1, 0])
+  expect([client.realm.battleMain.data.chapterType, client.realm.ISN("GuildWarDataCache").stage]).toEqual([
+    ChapterType.Main,
+    Stage.SignUp,
+  ])
   noErrors()
 })
 
@@ -133,7 +134,7 @@ it("pays players for taking part if the boss falls within seconds", async () => 
 
 it("removes players who have left the guild from the camp and from the fight", async () => {
   const { ISN, battleMain, uiMgr } = client.realm
-  const isHunting = () => battleMain.data.chapterType === HUNT
+  const isHunting = () => battleMain.data.chapterType === ChapterType.Team20
   const isAtHome = () => battleMain.data.chapterType === ChapterType.Main && !uiMgr.findOpenView("MultiWaitView")
   for (const [where, isThere] of [
     ["camp", () => uiMgr.findOpenView("MultiWaitView")],

@@ -1,4 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
+import { ChapterType } from "../src/battle/enums"
+import { Career } from "../src/config/contract/guild"
 import { GvGRoadStatus } from "../src/config/contract/guildWar"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
 import { guildOf, guildsIn, removeMember } from "../world/guilds/guilds"
@@ -19,13 +22,6 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-
-const RIBBON = 7003
-/** The type of fights in the war. */
-const GVG = 14
-// Careers
-const LEADER = 1
-const MEMBER = 4
 
 const map = view("GvGMapView")
 const line = `${view("GvGRoadInfoView")}/root`
@@ -50,8 +46,8 @@ async function goToWar(): Promise<void> {
 }
 
 it.each([
-  ["leader", LEADER],
-  ["member", MEMBER],
+  ["leader", Career.Leader],
+  ["member", Career.Member],
 ])(
   "lets a %s sign up, choose a road, fight and receive rewards",
   async (_, career) => {
@@ -91,8 +87,8 @@ it.each([
     const rows = `${line}/members/scroll/view/content`
     await play.until("the order", () => isShown(client, `${rows}/1/txtName`))
     await play.run(0.3)
-    expect(isShown(client, `${rows}/1/btnUp`)).toBe(career === LEADER)
-    if (career === LEADER) {
+    expect(isShown(client, `${rows}/1/btnUp`)).toBe(career === Career.Leader)
+    if (career === Career.Leader) {
       const first = textOf(client, `${rows}/0/txtName`)
       tap(client, `${rows}/1/btnUp`)
       await play.run(0.2)
@@ -103,7 +99,7 @@ it.each([
     tap(client, `${line}/btnClose`)
     await play.run(0.3)
 
-    const ribbons = player.saved.goods[RIBBON] ?? 0
+    const ribbons = player.saved.goods[Goods.WarRibbon] ?? 0
     await nextStep()
     expect(ISN("GvGDataCache").factStep).toBe(5)
     tap(client, `${map}/map/roads/road2/battle`)
@@ -118,7 +114,7 @@ it.each([
     await nextStep()
     const result = view("GvGResultView")
     await play.until("the result", () => isShown(client, `${result}/scores/total`))
-    expect(player.saved.goods[RIBBON]).toBeGreaterThan(ribbons)
+    expect(player.saved.goods[Goods.WarRibbon]).toBeGreaterThan(ribbons)
     uiMgr.close("GvGResultView")
     noErrors()
   },
@@ -131,9 +127,10 @@ it("takes no leaders from other guilds to fill a player's guild", () => {
   guildOf(player)!.autoJoin = 1
   const others = guildsIn(world).filter(guild => guild !== guildOf(player))
   const leaders = () =>
-    others.map(guild => Object.values(guild.members).filter(({ career }) => career === LEADER).length)
+    others.map(guild => Object.values(guild.members).filter(({ career }) => career === Career.Leader).length)
   // The draw could spare a single leader.
-  for (const { members } of others) for (const member of Object.values(members).slice(0, 6)) member.career = LEADER
+  for (const { members } of others)
+    for (const member of Object.values(members).slice(0, 6)) member.career = Career.Leader
   const before = leaders()
   recruitBots(world)
   expect(Object.keys(guildOf(player)!.members)).toHaveLength(20)
@@ -172,7 +169,7 @@ it("shows a lost battle, replays its duels, and restores the result after a new 
   await play.until("the reports", () => isShown(client, `${rows}/0/fallen`))
   await play.run(0.3)
   tap(client, `${rows}/2/duel/btnReplay`)
-  await play.until("the duel", () => client.realm.battleMain.data.chapterType === GVG)
+  await play.until("the duel", () => client.realm.battleMain.data.chapterType === ChapterType.Gvg)
   uiMgr.openView("GvGGuideView")
   await play.until("the reports after the replay", () => isShown(client, `${rows}/0/fallen`), 120)
   expect(isShown(client, `${home}/roads/road1`)).toBe(true)
@@ -233,16 +230,16 @@ it("lets only officers change line-ups, and hides the enemy's while players choo
   const before = [...line]
   const swap = { road: 1, road_info: [0, 1].map(i => ({ k: before[i]!, v: 2 - i })) }
   const career = guildOf(player)!.members[player.id]!
-  career.career = MEMBER
+  career.career = Career.Member
   world.answer(player, "gvg.gvg_road_change_c2s", swap)
   expect(match.roads[1].lines[side]).toEqual(before)
-  career.career = LEADER
+  career.career = Career.Leader
   // A line-up that lacks a player is refused.
   world.answer(player, "gvg.gvg_road_change_c2s", { road: 1, road_info: [{ k: before[0]!, v: 2 }] })
   expect(match.roads[1].lines[side]).toEqual(before)
   // Other members receive the new line-up, too.
   const officer = world.people.find(before[0]!)!
-  guildOf(player)!.members[officer.id]!.career = LEADER
+  guildOf(player)!.members[officer.id]!.career = Career.Leader
   await play.run(0.3)
   received.length = 0
   world.answer(officer, "gvg.gvg_road_change_c2s", swap)

@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
+import { HalloweenGoods } from "../src/config/contract/eventGoods"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { skipToDay } from "../world/activities"
 import { leaveDuel } from "./harness/duel"
@@ -7,19 +9,17 @@ import { client, close, enterEachTest, opened, owned, play, player, press, redDo
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
-const FESTIVAL = 49
-const DIAMOND = 2
-const CANDLE = 1058
-const SWEET = 1059
-const SEED = 1060
-const WHEEL = 53
-
-enterEachTest("anna", { 3: 200_000, [CANDLE]: 10, [SWEET]: 100, [SEED]: 10 })
+enterEachTest("anna", {
+  3: 200_000,
+  [HalloweenGoods.Ticket]: 10,
+  [HalloweenGoods.Coin]: 100,
+  [HalloweenGoods.PassItem]: 10,
+})
 /** Opens the hub from the daily pop-up. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   await play.run(1)
-  play.world.command(player, `event ${FESTIVAL} 7`)
+  play.world.command(player, `event ${ActivityType.Halloween} 7`)
   await opened("ActivityHalloweenPopView")
   tap(client, `${view("ActivityHalloweenPopView")}/btnGo`)
   await opened("ActivityHalloweenView")
@@ -37,21 +37,21 @@ it("pays the grand prize that the player has chosen", async () => {
   tap(client, `${wheel}/choose`)
   await opened("ActivityHalloweenTurnTipsView")
   tap(client, `${view("ActivityHalloweenTurnTipsView")}/options/option3`)
-  await play.until("the choice", () => player.data("drawPools")[WHEEL]!.choices[5301] === 3)
+  await play.until("the choice", () => player.data("drawPools")[ActivityType.HalloweenTurn]!.choices[5301] === 3)
   await play.run(0.5)
   await close("ActivityHalloweenTurnTipsView")
   expect(isShown(client, `${wheel}/choose/red`)).toBe(false)
   // The grand prize is guaranteed within the next five draws.
-  player.data("drawPools")[WHEEL]!.count = 115
-  const before = owned(DIAMOND)
+  player.data("drawPools")[ActivityType.HalloweenTurn]!.count = 115
+  const before = owned(ItemIdDefine.Diamond)
   tap(client, `${wheel}/draw10`)
   await play.until("the spin", () => isShown(client, `${wheel}/skip`))
   tap(client, `${wheel}/skip`)
   await opened("GoodsGetView2")
   await close("GoodsGetView2")
   await opened("GoodsGetView")
-  expect(owned(DIAMOND)).toBeGreaterThanOrEqual(before + 1500)
-  expect(owned(SEED)).toBe(20)
+  expect(owned(ItemIdDefine.Diamond)).toBeGreaterThanOrEqual(before + 1500)
+  expect(owned(HalloweenGoods.PassItem)).toBe(20)
 })
 
 it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", async () => {
@@ -59,7 +59,7 @@ it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", 
   tap(client, `${view("ActivityHalloweenStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
   await opened("MallTipsView")
   tap(client, `${view("MallTipsView")}/btnBuy`)
-  await play.until("a candle", () => owned(CANDLE) === 11)
+  await play.until("a candle", () => owned(HalloweenGoods.Ticket) === 11)
   await play.run(1)
   await close("GoodsGetView", "MallTipsView", "ActivityHalloweenStoreView")
 
@@ -77,7 +77,7 @@ it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", 
   player.data("task").seconds += 3600
   await play.until("an hour", () => isShown(client, `${row}/btnGet`))
   tap(client, `${row}/btnGet`)
-  await play.until("the reward", () => owned(SWEET) === 90)
+  await play.until("the reward", () => owned(HalloweenGoods.Coin) === 90)
   await play.run(1)
   await close("GoodsGetView", "ActivityHalloweenTaskView")
 
@@ -94,7 +94,7 @@ it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", 
 })
 
 it("shows the gift pack before the start, with its first day in place of the price", async () => {
-  play.world.command(player, `event ${FESTIVAL} 7 1`)
+  play.world.command(player, `event ${ActivityType.Halloween} 7 1`)
   await play.until(
     "the announcement",
     () =>
@@ -113,7 +113,7 @@ it("keeps its den and group purchases apart from those of another open event, up
   play.sendBotsOffline()
   play.world.command(player, "event 120 7")
   growTo(player, 30, 5)
-  skipToDay(play.world, FESTIVAL, 9)
+  skipToDay(play.world, ActivityType.Halloween, 9)
   await play.run(1)
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityHalloweenView"])
   await enter("btnPvp", "ActivityHalloweenPvpView")
@@ -121,24 +121,27 @@ it("keeps its den and group purchases apart from those of another open event, up
   await press(`${den}/thief/btnBattle`)
   await leaveDuel(play, client)
   await opened("GoodsGetView")
-  expect([owned(SWEET), owned(CANDLE)]).toEqual([102, 11])
+  expect([owned(HalloweenGoods.Coin), owned(HalloweenGoods.Ticket)]).toEqual([102, 11])
   await close("GoodsGetView")
   await press(`${view("ActivityHalloweenPvpTipsView")}/scroll/view/content/0`)
   await press(`${den}/thief/btnGet`)
   await opened("GoodsGetView")
   const { hunts } = player.data("thieves")
-  expect([owned(SWEET), hunts[50]?.tricks.length, hunts[121]]).toEqual([103, 1, undefined])
+  expect([owned(HalloweenGoods.Coin), hunts[50]?.tricks.length, hunts[121]]).toEqual([103, 1, undefined])
   const dens = client.realm.ISN("EventDens")
   expect([dens.getPvpRed(ActivityType.HalloweenPvp), dens.getPvpRed(ActivityType.RobCasePvp)]).toEqual([1, 0])
   await close("GoodsGetView", "ActivityHalloweenPvpView")
 
-  play.world.command(player, `add ${DIAMOND} 1000`)
+  play.world.command(player, `add ${ItemIdDefine.Diamond} 1000`)
   await enter("btnBuy", "ActivityHalloweenBuyView")
-  const before = owned(DIAMOND)
+  const before = owned(ItemIdDefine.Diamond)
   const offer = `${view("ActivityHalloweenBuyView")}/scroll/view/content/1`
   await press(`${offer}/btnBuy`)
   await press(`${view("ActivityHalloweenBuyTipsView")}/btn1`)
   await press(yes)
   await press(`${offer}/btnShare`)
-  await play.until("the goods", () => owned(DIAMOND) === before - 300 && owned(CANDLE) === 15)
+  await play.until(
+    "the goods",
+    () => owned(ItemIdDefine.Diamond) === before - 300 && owned(HalloweenGoods.Ticket) === 15,
+  )
 })

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
 import { client, collectTips, enterEachTest, inBag, open, play, player } from "./harness/game"
@@ -9,11 +10,6 @@ enterEachTest("dev anna")
 beforeEach(async () => {
   client.realm.uiMgr.getView("MainView")!.visible = false
 })
-
-const diamonds = 2
-const box = 1001
-const hourglass = 1002
-const scroll = 1012
 const parcel = 2302
 
 /** Colours of prices that the player can pay, and of those that are too high. */
@@ -33,10 +29,13 @@ async function say(content: string): Promise<void> {
 }
 
 it("runs console commands from outside the game for all connected players", async () => {
-  const before = inBag(diamonds)
-  const answer = await fetch(`${play.world.address}/console`, { method: "POST", body: `add ${diamonds} 5` })
+  const before = inBag(ItemIdDefine.Diamond)
+  const answer = await fetch(`${play.world.address}/console`, { method: "POST", body: `add ${ItemIdDefine.Diamond} 5` })
   await play.run(0.3)
-  expect([await answer.json(), inBag(diamonds) - before]).toEqual([[{ player: player.saved.name, done: true }], 5])
+  expect([await answer.json(), inBag(ItemIdDefine.Diamond) - before]).toEqual([
+    [{ player: player.saved.name, done: true }],
+    5,
+  ])
 })
 
 it("uses parcels and shows their contents", async () => {
@@ -52,36 +51,36 @@ it("uses parcels and shows their contents", async () => {
 })
 
 it("buys an item at its fixed price if the player has enough diamonds", async () => {
-  const before = inBag(diamonds)
-  const dialog = await open("ItemBuyView", scroll)
+  const before = inBag(ItemIdDefine.Diamond)
+  const dialog = await open("ItemBuyView", Goods.Scroll)
   tap(client, `${dialog}/btnAddTen`)
   expect(priceIn(dialog)).toEqual(["330", SHORT])
   tap(client, `${dialog}/btnBuy`)
   await play.run(0.3)
-  expect([isShown(client, dialog), inBag(scroll)]).toEqual([true, 0])
+  expect([isShown(client, dialog), inBag(Goods.Scroll)]).toEqual([true, 0])
   for (let i = 0; i < 8; i++) tap(client, `${dialog}/btnMinus`)
   tap(client, `${dialog}/btnBuy`)
-  await play.until("three scrolls", () => inBag(scroll) === 3)
-  expect(inBag(diamonds)).toBe(before - 90)
+  await play.until("three scrolls", () => inBag(Goods.Scroll) === 3)
+  expect(inBag(ItemIdDefine.Diamond)).toBe(before - 90)
 })
 
 it("sells store rows at rising prices, and no more than their limit", async () => {
   const { realm } = client
-  await say(`add ${diamonds} 5000`)
+  await say(`add ${ItemIdDefine.Diamond} 5000`)
   const row = realm.configMall.getDataByKey(1003)!
   realm.ISN("MallControl").send_27_1(row.type)
-  const hourglasses = inBag(hourglass)
+  const hourglasses = inBag(Goods.Hourglass)
   const buy = async (presses: number) => {
     const dialog = await open("MallTipsView", row, 5)
     for (let i = 0; i < presses; i++) tap(client, `${dialog}/btnAdd`)
     const price = priceIn(dialog)
-    const before = inBag(diamonds)
+    const before = inBag(ItemIdDefine.Diamond)
     tap(client, `${dialog}/btnBuy`)
     await play.run(0.5)
-    return [price, before - inBag(diamonds)]
+    return [price, before - inBag(ItemIdDefine.Diamond)]
   }
   expect(await buy(2)).toEqual([["300", COVERED], 300])
-  expect(inBag(hourglass)).toBe(hourglasses + 15)
+  expect(inBag(Goods.Hourglass)).toBe(hourglasses + 15)
   expect(realm.ISN("MallDataCache").getBuyInfoById(row.type, row.id)).toBe(3)
   expect(await buy(20)).toEqual([["910", COVERED], 910])
   expect(await buy(3)).toEqual([["0", COVERED], 0])
@@ -90,7 +89,7 @@ it("sells store rows at rising prices, and no more than their limit", async () =
 
 it("pays the gold of the diamond shop at once, more for players who are further on the road", async () => {
   const { id, type } = client.realm.configMall.rows.find(({ goods }) => goods[0] === Goods.RoadGold)!
-  await say(`add ${diamonds} 500`)
+  await say(`add ${ItemIdDefine.Diamond} 500`)
   const buy = async () => {
     const before = inBag(Goods.Gold)
     client.realm.ISN("MallControl").send_27_2(type, id, 1)
@@ -118,9 +117,9 @@ it("shows rewards and errors from the server, and refuses console commands from 
   expect(tips).toEqual([realm.configErrorInfo.getDataByKey(2)!.info, "as it is", "only this"])
 
   const other = await enterAs(play, "ben")
-  const boxes = () => other.realm.ISN("BagModel").getGoodsCountByGoodsGtid(box)
+  const boxes = () => other.realm.ISN("BagModel").getGoodsCountByGoodsGtid(ItemIdDefine.TreasureBox)
   const before = boxes()
-  other.realm.netManager.send("system.system_gm_c2s", { content: `add ${box} 1` })
+  other.realm.netManager.send("system.system_gm_c2s", { content: `add ${ItemIdDefine.TreasureBox} 1` })
   await play.run(0.3)
   expect(boxes()).toBe(before)
 })

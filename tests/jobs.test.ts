@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
 import { client, enterEachTest, play, player, redDot } from "./harness/game"
@@ -10,7 +11,6 @@ const main = view("MainView")
 const panel = `${main}/container/RoleView/RoleView`
 const page = `${panel}/RoleJobView`
 const question = "UIRoot/TopView/MessageView/boxTips"
-const EXPERIENCE = 3
 const AT_LEVEL_16 = 20_500
 const AT_LEVEL_126 = 17_700_000
 
@@ -38,7 +38,7 @@ it("changes the hero's job from the required level on, and updates name and comb
   await play.run(0.3)
   expect(isShown(client, view("JobSelectView_4"))).toBe(false)
 
-  player.saved.goods[EXPERIENCE] = AT_LEVEL_16
+  player.saved.goods[ItemIdDefine.Experience] = AT_LEVEL_16
   await play.run(2)
   const before = client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
   client.realm.uiMgr.close("PreviewNewFuncView")
@@ -64,7 +64,7 @@ it("changes the hero's job from the required level on, and updates name and comb
 it("shows the awakening tab from its level on, also while the hero's page is open", async () => {
   const level = ConfigGlobal.jobs_wakeup_condition
   const growTo = async (level: number) => {
-    player.saved.goods[EXPERIENCE] = play.world.tables.Level.getDataByKey(level)!.expend
+    player.saved.goods[ItemIdDefine.Experience] = play.world.tables.Level.getDataByKey(level)!.expend
     await play.run(2)
     client.realm.uiMgr.closeAllView(["BattleHubView"])
     await play.run(0.3)
@@ -81,7 +81,7 @@ it("shows the awakening tab from its level on, also while the hero's page is ope
 })
 
 it("resets the job to Wanderer if the player can pay", async () => {
-  Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_16, 2: 299 })
+  Object.assign(player.saved.goods, { [ItemIdDefine.Experience]: AT_LEVEL_16, 2: 299 })
   update(player.data("role"), { job: 1002, jobTimes: 1 })
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
@@ -109,7 +109,7 @@ it("doesn't announce a new job if the server refused the transfer", async () => 
 })
 
 it("awakens imprints, makes the last transfer, and converts spare stones into splinters", async () => {
-  Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 9, 1024: 12 })
+  Object.assign(player.saved.goods, { [ItemIdDefine.Experience]: AT_LEVEL_126, 1023: 9, 1024: 12 })
   update(player.data("role"), { job: 1411, jobTimes: 5 })
   await play.run(2)
   client.realm.netManager.send("goods.goods_info_c2s", {})

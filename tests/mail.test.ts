@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { client, close, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -7,7 +8,6 @@ enterEachTest()
 const box = view("MailView")
 const detail = view("MailDetailView")
 const rows = `${box}/mails/scroll/view/content`
-const DIAMONDS = 2
 
 it("lists unread mails first, gives attachments once, and deletes read mails", async () => {
   await play.run(2)
@@ -22,9 +22,9 @@ it("lists unread mails first, gives attachments once, and deletes read mails", a
   tap(client, `${rows}/${news}`)
   await play.until("the opened mail", () => isShown(client, detail))
   await play.run(0.3)
-  const before = player.saved.goods[DIAMONDS]!
+  const before = player.saved.goods[ItemIdDefine.Diamond]!
   tap(client, `${detail}/btnClaim`)
-  await play.until("the attachment", () => player.saved.goods[DIAMONDS] === before + 20)
+  await play.until("the attachment", () => player.saved.goods[ItemIdDefine.Diamond] === before + 20)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
@@ -35,11 +35,11 @@ it("lists unread mails first, gives attachments once, and deletes read mails", a
   tap(client, `${box}/btnDelete`)
   await play.until("the deleted mail", () => nodeAt(client, rows)!.children.length === 3)
   tap(client, `${box}/btnClaim`)
-  await play.until("the welcome gift", () => player.saved.goods[DIAMONDS] === before + 70)
+  await play.until("the welcome gift", () => player.saved.goods[ItemIdDefine.Diamond] === before + 70)
   expect(client.realm.ISN("MailModel").isHaveAttach()).toBe(false)
   await play.until("the second reward", () => isShown(client, view("GoodsGetView")))
   await close("GoodsGetView")
   tap(client, `${box}/btnClaim`)
   await play.run(1)
-  expect(player.saved.goods[DIAMONDS]).toBe(before + 70)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(before + 70)
 })

@@ -2,53 +2,50 @@ import { expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import mainTasks from "../content/tasks/Main_task"
 import { ChapterType } from "../src/battle/enums"
+import { ActivityType } from "../src/config/contract/activities"
 import { OpenFunction } from "../src/config/contract/functions"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { IdleType } from "../src/config/contract/idle"
 import { Privilege } from "../src/config/contract/privileges"
 import { chapterPart } from "../src/config/Tables"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { client, enterEachTest, logInAgain, opened, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const main = "UIRoot/NormalView/MainView"
-const DIAMONDS = 2
-const EXPERIENCE = 3
 const GROWN_UP = 100_000
 
 enterEachTest()
 
-// Panels of the main screen
-const HERO = 1
-const HOME = 4
-const SKILLS = 12
-
 it("opens unlocked panels by tap and from code", async () => {
+  const { Main_Mystery, Main_Role, Role_Skill } = PanelTabType
   const { realm } = client
   const model = realm.ISN("MainViewModel")
   const screen = realm.uiMgr.getOpenView("MainView")!
   const subTabEvents: string[] = []
   realm.normalEvent.on(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, (tab, sub) => subTabEvents.push(`${tab}/${sub}`))
-  expect([model.TryJumpToMainViewPanel(HOME), screen.curType]).toEqual([false, 0])
+  expect([model.TryJumpToMainViewPanel(Main_Mystery), screen.curType]).toEqual([false, PanelTabType.None])
   // The player has all pickaxes, but the mine is still locked: no red dot.
   const mineDot = () => realm.ISN("RedPointMgr").getRedNum("MainView/tab-4/mine")
   expect(mineDot()).toBe(0)
 
   // Buttons that unlock during a fight are shown when the main screen returns.
   realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Coin, true)
-  player.saved.goods[EXPERIENCE] = GROWN_UP
+  player.saved.goods[ItemIdDefine.Experience] = GROWN_UP
   await play.run(2)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(false)
   realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Coin, false)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(true)
   expect(mineDot()).toBe(1)
   const jumps: [tab: number, sub: number | undefined, shown: number, events: string[]][] = [
-    [HOME, undefined, HOME, []],
+    [Main_Mystery, undefined, Main_Mystery, []],
     // A jump to the open tab doesn't close it, as a tap would.
-    [HOME, undefined, HOME, []],
-    [HERO, SKILLS, HERO, [`${HERO}/${SKILLS}`]],
-    [HERO, SKILLS, HERO, [`${HERO}/${SKILLS}`]],
+    [Main_Mystery, undefined, Main_Mystery, []],
+    [Main_Role, Role_Skill, Main_Role, [`${Main_Role}/${Role_Skill}`]],
+    [Main_Role, Role_Skill, Main_Role, [`${Main_Role}/${Role_Skill}`]],
   ]
   for (const [tab, sub, shown, events] of jumps) {
     subTabEvents.length = 0
@@ -58,13 +55,13 @@ it("opens unlocked panels by tap and from code", async () => {
   screen.setIndex(0)
   realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
-  tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
+  tap(client, `${main}/tab/scrollTab/view/content/${Main_Mystery}`)
   await play.until("the village", () => isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
   // A quick second tap is ignored; a later one closes the panel.
-  tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
+  tap(client, `${main}/tab/scrollTab/view/content/${Main_Mystery}`)
   await play.run(1)
-  expect(screen.curType).toBe(HOME)
-  tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
+  expect(screen.curType).toBe(Main_Mystery)
+  tap(client, `${main}/tab/scrollTab/view/content/${Main_Mystery}`)
   await play.until("the fight", () => !isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
@@ -98,8 +95,8 @@ it("starts the guide to the next task, unless that is already completed", async 
   const { realm } = client
   const [SUMMON, TAKE_SKILL] = [12, 13]
   const task = `${main}/subRoots/taskRoot`
-  player.saved.goods[EXPERIENCE] = GROWN_UP
-  player.saved.goods[DIAMONDS] = 1000
+  player.saved.goods[ItemIdDefine.Experience] = GROWN_UP
+  player.saved.goods[ItemIdDefine.Diamond] = 1000
   await play.run(1)
   play.world.answer(player, "draw.draw_card_c2s", { pool_id: 1, num: 1 })
   const [skill] = Object.keys(player.data("skill").levels).map(Number)
@@ -155,27 +152,26 @@ it("pays the idle rewards for an absence once", async () => {
 })
 
 it("drops fewer treasure boxes while many are unopened", () => {
-  const BOX = 1001
   const [unit] = play.world.tables.MainUnit.part(chapterPart(1)).rows
   const boxesOf = (kills: number, held: number) => {
-    player.saved.goods[BOX] = held
+    player.saved.goods[ItemIdDefine.TreasureBox] = held
     player.data("mainChapter").kills = 0
     for (let i = 0; i < kills; i++)
       play.world.answer(player, "main_chapter.main_chapter_kill_reward_c2s", { part_id: 1, unit_id: unit!.id })
-    return player.saved.goods[BOX] - held
+    return player.saved.goods[ItemIdDefine.TreasureBox] - held
   }
   expect([boxesOf(12, 0), boxesOf(12, 200)]).toEqual([6, 2])
 })
 
 it("shows a red dot on an event's icon, also when the event runs again", async () => {
-  const [OPENING, BLOSSOMS] = [1, 5001]
+  const OPENING = 1
   const dotOf = (event: number) => isShown(client, `${main}/iconRoot/icon${event}/RedPoint/point`)
   player.saved.goods[1911] = 10
   for (const days of [7, 0, 7]) {
-    play.world.command(player, `event ${BLOSSOMS} ${days}`)
+    play.world.command(player, `event ${ActivityType.Sakura} ${days}`)
     await play.run(1.5)
   }
-  expect([dotOf(OPENING), dotOf(BLOSSOMS)]).toEqual([true, true])
+  expect([dotOf(OPENING), dotOf(ActivityType.Sakura)]).toEqual([true, true])
 })
 
 it("hides a button when its time is over, without an update from the server", async () => {

@@ -1,8 +1,11 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY, WEEK } from "../src/base/seconds"
 import { update } from "../src/base/update"
+import { Channel } from "../src/config/contract/chat"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { AreaUpdate } from "../src/config/contract/grounds"
 import { MailKind } from "../src/config/contract/mail"
+import { FLOWER, MarryRelationState, SILVER, WeddingStage } from "../src/config/contract/marriage"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
 import type { Player } from "../world/Player"
@@ -14,14 +17,6 @@ import { client, close, enterEachTest, play, player, press } from "./harness/gam
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-// Relationships
-const DATING = 1
-const ENGAGED = 2
-const MARRIED = 3
-// Goods ids
-const DIAMONDS = 2
-const FLOWER = 1106
-const SILVER = 1114
 const dialog = view("MarryDialogView")
 
 let friend: Bot
@@ -29,7 +24,7 @@ enterEachTest()
 beforeEach(async () => {
   give(player, [
     [3, 2_000_000],
-    [DIAMONDS, 5000 - (player.saved.goods[DIAMONDS] ?? 0)],
+    [ItemIdDefine.Diamond, 5000 - (player.saved.goods[ItemIdDefine.Diamond] ?? 0)],
     [FLOWER, 10],
     [SILVER, 40],
   ])
@@ -82,7 +77,7 @@ it("leads through dating and an engagement to a marriage without a party, and ca
   await play.run(0.3)
   tap(client, `${view("MarryDateView")}/friends/scroll/view/content/0/btnDate`)
   await sendRequest()
-  await play.until("a yes", () => cache().marryState === DATING)
+  await play.until("a yes", () => cache().marryState === MarryRelationState.Dating)
   expect([friend.data("marry").partner, cache().GetLoverGender()]).toEqual([player.id, friend.gender])
   // Each relationship has its own group of levels.
   expect(cache().GetFavorFriendInfo()!.friend_list[0]!.favor_lv).toBe(favorLevel(player, friend))
@@ -93,18 +88,18 @@ it("leads through dating and an engagement to a marriage without a party, and ca
   await choose(3)
   await sendRequest()
   await play.run(6)
-  expect(cache().marryState).toBe(DATING)
+  expect(cache().marryState).toBe(MarryRelationState.Dating)
   play.world.command(player, `favor ${friend.saved.name} 700`)
   await choose(3)
   await sendRequest()
-  await play.until("another yes", () => cache().marryState === ENGAGED)
+  await play.until("another yes", () => cache().marryState === MarryRelationState.Engaged)
 
   await choose(6)
   expect(textOf(client, `${dialog}/main/offer/txtTalk`)).toContain("520")
   await choose(11)
   tap(client, yes)
-  await play.until("the wedding", () => cache().marryState === MARRIED)
-  expect(player.saved.goods[DIAMONDS]).toBe(5000 - 520)
+  await play.until("the wedding", () => cache().marryState === MarryRelationState.Married)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(5000 - 520)
 
   await play.until("the gifts", () => isShown(client, view("GoodsGetView")))
   realm.uiMgr.close("GoodsGetView")
@@ -116,7 +111,7 @@ it("leads through dating and an engagement to a marriage without a party, and ca
   await choose(29)
   tap(client, yes)
   await play.until("together again", () => cache().divorce_timeLeft === 0)
-  expect(friend.data("marry")).toMatchObject({ bond: MARRIED, partner: player.id, partsAt: 0 })
+  expect(friend.data("marry")).toMatchObject({ bond: MarryRelationState.Married, partner: player.id, partsAt: 0 })
 })
 
 it("updates the affection screen when the relationship changes, and shows a red dot for claimable rewards", async () => {
@@ -127,7 +122,7 @@ it("updates the affection screen when the relationship changes, and shows a red 
   const badge = `${view("MarryFavorView")}/friends/scroll/view/content/0/badge`
   await press(badge)
   await play.until("the steps of friends", () => isShown(client, `${detail}/way/milestones`))
-  play.world.command(player, `bond ${MARRIED} ${name}`)
+  play.world.command(player, `bond ${MarryRelationState.Married} ${name}`)
   await play.until("a marriage", () => isShown(client, `${detail}/way/marriage/txtSince`))
   play.world.command(player, "bond 0")
   await play.until("friends again", () => isShown(client, `${detail}/way/milestones`))
@@ -147,10 +142,9 @@ it("accepts answers only to existing requests", async () => {
   play.world.command(player, `date ${friend.saved.name}`)
   client.realm.uiMgr.openView("MarryAcceptView", friend.id, "")
   await press(`${view("MarryAcceptView")}/btnEnsure`)
-  await play.until("a date", () => cache().marryState === DATING)
+  await play.until("a date", () => cache().marryState === MarryRelationState.Dating)
   expect(cache().GetLoverId()).toBe(friend.id)
-  const PRIVATE = 2
-  const talk = client.realm.ISN("ChatDataCache").GetChatInfo(PRIVATE, friend.id)
+  const talk = client.realm.ISN("ChatDataCache").GetChatInfo(Channel.Private, friend.id)
   expect(talk.at(-1)).toMatchObject({ is_my: true, content: "Yes! I was hoping you would ask." })
   // Both had sent a request, and the other player has already accepted.
   const codes: number[] = []
@@ -160,7 +154,12 @@ it("accepts answers only to existing requests", async () => {
   expect(codes).toEqual([0])
 
   // A request from before a relationship is void after a break-up.
-  for (const command of ["bond 0", `date ${friend.saved.name}`, `bond ${DATING} ${friend.saved.name}`, "bond 0"])
+  for (const command of [
+    "bond 0",
+    `date ${friend.saved.name}`,
+    `bond ${MarryRelationState.Dating} ${friend.saved.name}`,
+    "bond 0",
+  ])
     play.world.command(player, command)
   control.send_marry_resp_c2s(friend.id, 1)
   await play.run(1)
@@ -169,7 +168,7 @@ it("accepts answers only to existing requests", async () => {
 
 it("upgrades the ring with silver", async () => {
   const { realm } = client
-  play.world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
+  play.world.command(player, `bond ${MarryRelationState.Married} ${friend.saved.name}`)
   play.world.command(player, `favor ${friend.saved.name} 5000`)
   realm.uiMgr.openView("MarryRingUpgradeView")
   const ring = view("MarryRingUpgradeView")
@@ -189,7 +188,7 @@ it("upgrades the ring with silver", async () => {
 
 it("plays a whole wedding party, with guests, questions, a toast and fireworks", async () => {
   const { realm } = client
-  play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
+  play.world.command(player, `bond ${MarryRelationState.Engaged} ${friend.saved.name}`)
   player.data("marry").paid = 3
   realm.uiMgr.openView("MarryDialogView")
   await press(`${dialog}/main/day`)
@@ -197,7 +196,7 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   await choose(16)
   tap(client, yes)
   await play.until("the day", () => cache().weddingDate > 0)
-  expect(friend.data("marry").bond).toBe(ENGAGED)
+  expect(friend.data("marry").bond).toBe(MarryRelationState.Engaged)
 
   // Guild members can be invited, too.
   const guest = play.world.people.near(player, 3, member => member !== friend && member.habits.has(Habit.Accept))[1]!
@@ -225,20 +224,19 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   const hall = view("MarryMapSceneView")
   await play.until("the hall", () => isShown(client, `${hall}/party`))
   const party = realm.ISN("MarryDataCache")
-  const [CEREMONY, QUIZ, FEAST] = [2, 3, 4]
-  await play.until("the music", () => party.GetMarryStageInfo()?.stage === CEREMONY)
+  await play.until("the music", () => party.GetMarryStageInfo()?.stage === WeddingStage.Main)
   realm.uiMgr.close("MarryWeddingNoticeView")
   expect([...party.roster.roleMap.keys()]).toContain(friend.id)
 
-  await play.until("the quiz", () => party.GetMarryStageInfo()?.stage === QUIZ)
+  await play.until("the quiz", () => party.GetMarryStageInfo()?.stage === WeddingStage.Question)
   const question = view("MarrySceneQAView")
   await play.until("a question", () => isShown(client, question))
   await play.run(0.5)
   tap(client, `${question}/content/answers/view/content/1`)
   await play.until("the answer", () => party.GetAnswerInfo()?.answer === 2)
 
-  await play.until("the feast", () => party.GetMarryStageInfo()?.stage === FEAST, 90)
-  await play.until("a couple", () => cache().marryState === MARRIED)
+  await play.until("the feast", () => party.GetMarryStageInfo()?.stage === WeddingStage.SubMain, 90)
+  await play.until("a couple", () => cache().marryState === MarryRelationState.Married)
   await play.until("the title", () => realm.ISN("TitleDataCache").checkHasTitle(59))
   tap(client, `${hall}/buttons/btnCheer`)
   await play.until("the toast", () => party.GetMarryStageInfo()?.cheerNum === 1)
@@ -255,13 +253,13 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   await play.until("the fireworks", () => party.GetMarryStageInfo()!.fire_val >= before + 50)
   expect(party.GetMarryStageInfo()!.fireNum).toBe(0)
   await press(`${hall}/buttons/btnFire`)
-  const diamonds = player.saved.goods[DIAMONDS]!
+  const diamonds = player.saved.goods[ItemIdDefine.Diamond]!
   await press(`${rockets}/btnBuy`)
   tap(client, yes)
-  await play.until("the price", () => player.saved.goods[DIAMONDS] === diamonds - 5)
+  await play.until("the price", () => player.saved.goods[ItemIdDefine.Diamond] === diamonds - 5)
 
   await play.until("the end", () => party.GetMarryStateInfo()?.stage === 0, 240)
-  expect(player.data("marry")).toMatchObject({ paid: 0, bond: MARRIED })
+  expect(player.data("marry")).toMatchObject({ paid: 0, bond: MarryRelationState.Married })
   expect(cache().history_wedding).toHaveLength(1)
 })
 
@@ -270,9 +268,9 @@ it("uses up one payment per party, keeps it if nobody came, and charges for a di
   const couple = [player, friend]
   const payments = () => couple.map(one => one.data("marry").paid)
   const force = () => couple.map(one => world.answer(one, "marry.marry_divorce_force_c2s", {}))
-  world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
+  world.command(player, `bond ${MarryRelationState.Married} ${friend.saved.name}`)
   for (const one of couple) one.data("marry").paid = 2
-  friend.saved.goods[DIAMONDS] = 5000
+  friend.saved.goods[ItemIdDefine.Diamond] = 5000
   const reserve = () => world.answer(player, "marry.marry_party_reserve_c2s", { cfg_id: 1 })
   reserve()
   client.realm.uiMgr.openView("MarryInviteView")
@@ -299,7 +297,7 @@ it("uses up one payment per party, keeps it if nobody came, and charges for a di
   expect(buyWedding()).toBe(5)
 
   force()
-  expect(couple.map(one => one.saved.goods[DIAMONDS])).toEqual([2000, 5000])
+  expect(couple.map(one => one.saved.goods[ItemIdDefine.Diamond])).toEqual([2000, 5000])
   reserve()
   expect(bookingOf(player)).toBeUndefined()
   await play.until("the pending divorce", () => cache().divorce_timeLeft > 0)
@@ -313,7 +311,7 @@ it.each([
 ])("sends both partners a gift for each past week%s", (_, sinceDivorce, gifts) => {
   const { world } = play
   const couple = [player, world.addHero("ben")]
-  world.command(player, `bond ${MARRIED} ${couple[1]!.saved.name}`)
+  world.command(player, `bond ${MarryRelationState.Married} ${couple[1]!.saved.name}`)
   for (const one of couple) {
     one.data("marry").rewardAt -= 3 * WEEK
     one.data("marry").partsAt = sinceDivorce && world.seconds() - sinceDivorce
@@ -325,8 +323,9 @@ it.each([
 it("marries two bots at each date, also after all bots were married, and doesn't part players", () => {
   const { world } = play
   const bots = world.people.guilds.flatMap(({ members }) => members)
-  for (const [i, bot] of bots.entries()) update(bot.data("marry"), { bond: MARRIED, partner: bots[i ^ 1]!.id })
-  world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
+  for (const [i, bot] of bots.entries())
+    update(bot.data("marry"), { bond: MarryRelationState.Married, partner: bots[i ^ 1]!.id })
+  world.command(player, `bond ${MarryRelationState.Married} ${friend.saved.name}`)
   for (const marryBots of Object.values(world.feature("wedding").hours!)) {
     marryBots?.(world)
     const { couple } = partyIn(world)!
@@ -334,12 +333,12 @@ it("marries two bots at each date, also after all bots were married, and doesn't
     expect(couple.map(one => one.data("marry").partner)).toEqual([couple[1]!.id, couple[0]!.id])
     while (partyIn(world)) world.command(player, "wedding next")
   }
-  expect(friend.data("marry")).toMatchObject({ bond: MARRIED, partner: player.id })
+  expect(friend.data("marry")).toMatchObject({ bond: MarryRelationState.Married, partner: player.id })
 })
 
 it("shows the next scene after the closed wedding hall has left the view pool", async () => {
   const { uiMgr } = client.realm
-  play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
+  play.world.command(player, `bond ${MarryRelationState.Engaged} ${friend.saved.name}`)
   play.world.command(player, "wedding")
   uiMgr.openView("MarryMapSceneView")
   await play.run(2)
@@ -351,9 +350,8 @@ it("shows the next scene after the closed wedding hall has left the view pool", 
 })
 
 it("shows the same party to guests who come late or reconnect", async () => {
-  play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
+  play.world.command(player, `bond ${MarryRelationState.Engaged} ${friend.saved.name}`)
   play.world.command(player, "wedding")
-  const [CEREMONY, QUIZ] = [2, 3]
   const stateOf = ({ realm }: TestClient) => realm.ISN("MarryDataCache")
   const enter = async (one: TestClient) => {
     one.realm.uiMgr.openView("MarryMapSceneView")
@@ -371,7 +369,7 @@ it("shows the same party to guests who come late or reconnect", async () => {
     return seen[0]!
   }
   await enter(client)
-  await play.until("the music", () => stateOf(client).GetMarryStageInfo()?.stage === CEREMONY)
+  await play.until("the music", () => stateOf(client).GetMarryStageInfo()?.stage === WeddingStage.Main)
   await play.run(5)
 
   // If names are hidden, those of late guests are hidden, too.
@@ -379,7 +377,7 @@ it("shows the same party to guests who come late or reconnect", async () => {
   tap(client, `${view("MarryMapSceneView")}/party/facts/btnNames`)
   const ben = await enterAs(play, "ben")
   const guest = play.heroOf("ben")
-  give(guest, [[DIAMONDS, 1000]])
+  give(guest, [[ItemIdDefine.Diamond, 1000]])
   await enter(ben)
   expect((await same(ben)).members).toContain(guest.id)
   const { mapScene } = client.realm.uiMgr.getView("MarryMapSceneView")!
@@ -398,8 +396,8 @@ it("shows the same party to guests who come late or reconnect", async () => {
   expect(white).toEqual([{ k: 2, v: 14 }])
 
   guest.session!.cut()
-  await play.until("the quiz", () => stateOf(client).GetMarryStageInfo()?.stage === QUIZ)
-  await play.until("the quiz there too", () => stateOf(ben).GetMarryStageInfo()?.stage === QUIZ, 30)
+  await play.until("the quiz", () => stateOf(client).GetMarryStageInfo()?.stage === WeddingStage.Question)
+  await play.until("the quiz there too", () => stateOf(ben).GetMarryStageInfo()?.stage === WeddingStage.Question, 30)
   expect((await same(ben)).question).toBeGreaterThan(0)
 
   // After entering again, all guests are shown.

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { DAY } from "../src/base/seconds"
 import { CardGift, CardTab } from "../src/config/contract/moonCards"
 import type { EditBox } from "../src/engine/components/EditBox"
@@ -8,16 +9,13 @@ import { client as anna, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const BLOSSOM = 1045
-const JOY = 1046
-
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
 enterEachTest()
 beforeEach(async () => {
   ben = await enterAs(play, "ben")
   players = { anna: player, ben: play.heroOf("ben") }
-  play.world.command(players.anna, `add ${BLOSSOM} 3`)
+  play.world.command(players.anna, `add ${Goods.BlossomCard} 3`)
   play.world.command(players.anna, "event 34 7")
   await play.until("the festival", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)
 })
@@ -50,13 +48,13 @@ it("gives a card to another player, who claims it from the messages", async () =
   await play.until("Ben", () => textOf(anna, `${found}/txtName`) === players.ben.saved.name)
   tap(anna, `${found}/btnSend`)
   await confirm(anna)
-  await play.until("the card to leave", () => owned("anna", BLOSSOM) === 2)
+  await play.until("the card to leave", () => owned("anna", Goods.BlossomCard) === 2)
   const { ISN, uiMgr } = ben.realm
   await play.until("Ben's dot", () => ISN("ActivityAutumnDataCache").GetCardTabRed(CardTab.Received) === 1)
   uiMgr.openView("ActivityAutumnCardMsgView")
   const messages = await shown(ben, "ActivityAutumnCardMsgView")
   tap(ben, `${messages}/messages/scroll/view/content/0/state/btnTake`)
-  await play.until("the card", () => owned("ben", BLOSSOM) === 1)
+  await play.until("the card", () => owned("ben", Goods.BlossomCard) === 1)
   await play.run(1)
   uiMgr.close("GoodsGetView")
   uiMgr.close("ActivityAutumnCardMsgView")
@@ -72,7 +70,7 @@ it("requests a card in the chat, where another player gives it", async () => {
     keepAwake(client)
     saved.goods[3] = 20_000
   }
-  play.world.command(players.ben, `add ${JOY} 2`)
+  play.world.command(players.ben, `add ${Goods.JoyCard} 2`)
   await play.run(2)
   // Bots could answer first.
   play.sendBotsOffline()
@@ -88,8 +86,8 @@ it("requests a card in the chat, where another player gives it", async () => {
   tap(ben, `${share}/btn`)
   const question = await shown(ben, "ActivityAutumnCardGiveTipView")
   tap(ben, `${question}/buttons/btnGive`)
-  await play.until("the card", () => owned("anna", JOY) === 1)
-  expect(owned("ben", JOY)).toBe(1)
+  await play.until("the card", () => owned("anna", Goods.JoyCard) === 1)
+  expect(owned("ben", Goods.JoyCard)).toBe(1)
   await play.until("the end of the question", () => !isShown(ben, `${share}/btn`))
 })
 
@@ -100,9 +98,9 @@ it("returns an offered card that nobody takes", async () => {
   const card = await openCard(0)
   tap(anna, `${card}/buttons/btnAll`)
   await confirm(anna)
-  await play.until("the offer", () => owned("anna", BLOSSOM) === 2)
+  await play.until("the offer", () => owned("anna", Goods.BlossomCard) === 2)
   await play.run(36_100, 600)
-  await play.until("its return", () => owned("anna", BLOSSOM) === 3)
+  await play.until("its return", () => owned("anna", Goods.BlossomCard) === 3)
 })
 
 it("keeps an expired offer until its owner is back", async () => {
@@ -110,17 +108,17 @@ it("keeps an expired offer until its owner is back", async () => {
   const card = await openCard(0)
   tap(anna, `${card}/buttons/btnAll`)
   await confirm(anna)
-  await play.until("the offer", () => owned("anna", BLOSSOM) === 2)
+  await play.until("the offer", () => owned("anna", Goods.BlossomCard) === 2)
   anna.close()
   // So many deals that the next one removes an expired one.
   const deals = play.world.store.shared<{ status: number; end: number }[]>("moonCards", () => [])
   deals.push(...Array.from({ length: 200 }, () => ({ ...deals[0]!, status: 1 })))
   for (const deal of deals) deal.end = 1
-  play.world.command(players.ben, `add ${BLOSSOM} 2`)
-  ben.realm.ISN("ActivityAutumnControl").send_24_60(BLOSSOM, CardGift.All)
+  play.world.command(players.ben, `add ${Goods.BlossomCard} 2`)
+  ben.realm.ISN("ActivityAutumnControl").send_24_60(Goods.BlossomCard, CardGift.All)
   await play.until("Ben's offer", () => deals.at(-1)!.end > 1)
   await enterAs(play, "anna")
-  await play.until("the card's return", () => owned("anna", BLOSSOM) === 3)
+  await play.until("the card's return", () => owned("anna", Goods.BlossomCard) === 3)
 })
 
 it("updates the number of gifts and requests on a new day", async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { LookState } from "../src/game/shared/looks/looks"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
@@ -35,7 +36,7 @@ it("unlocks a look, raises the level to the second tier, rides mounts and raises
   tap(client, "UIRoot/NormalView/HorseGetView/imgMask")
   // The hero rides the new mount at once.
   expect(cache.horse_id).toBe(101)
-  expect(realm.ISN("HorseDataCache").getAllHorseState(101)).toBe(4)
+  expect(realm.ISN("HorseDataCache").getAllHorseState(101)).toBe(LookState.InUse)
 
   realm.uiMgr.close("HorseView")
   await play.run(0.5)

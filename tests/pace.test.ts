@@ -1,12 +1,12 @@
 import { afterEach, expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import { REPEATS } from "../src/battle/chapter/ChapterMain"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { Player } from "../world/Player"
 import { openBox } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 
-const BOX = 1001
 const SECOND_PLACE = 2
 
 let play: Play
@@ -40,7 +40,7 @@ it("keeps new players supplied with boxes and tasks, until a boss is too strong 
   let wall = 0
   let main = 1
   while (minutes() < 14) {
-    if (player.saved.goods[BOX]) await openBox(play, client)
+    if (player.saved.goods[ItemIdDefine.TreasureBox]) await openBox(play, client)
     else {
       dry++
       await play.run(1)

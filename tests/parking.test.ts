@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { MallType, Renewal } from "../src/config/contract/malls"
-import { ParkKind } from "../src/config/contract/parking"
+import { COIN, ParkKind } from "../src/config/contract/parking"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingDefine"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
@@ -11,7 +11,6 @@ import { client, close, enterEachTest, opened, play, player, press, redDot } fro
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
-const COIN = 201
 const main = view("ParkingMainView")
 const content = `${main}/yard/view/content`
 const spot = (place: number) => `${content}/own/spot${place}`

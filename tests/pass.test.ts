@@ -1,8 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
+import { ROAD_PASS } from "../src/config/contract/tracks"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
-const PASS = 1
 const SILVER = 20201
 const GOLD = 20202
 const screen = view("BattlePassView")
@@ -17,7 +18,7 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-const passInfo = () => client.realm.ISN("BattlePassDataCache").getPassInfo(PASS)!
+const passInfo = () => client.realm.ISN("BattlePassDataCache").getPassInfo(ROAD_PASS)!
 const buy = async (bundle: number) => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   client.realm.ISN("PayDataCache").Pay(bundle)
@@ -30,7 +31,7 @@ it("gains levels by tasks, and gives the rewards of all three tracks", async () 
   // Finishes a daily task that gives 20 experience.
   player.data("task").seconds += 20 * 60
   play.world.command(player, "pass 1 90")
-  client.realm.uiMgr.openView("BattlePassView", PASS)
+  client.realm.uiMgr.openView("BattlePassView", ROAD_PASS)
   await play.until("the pass", () => isShown(client, screen))
   await play.run(1)
   expect(passInfo().lev).toBe(0)
@@ -51,7 +52,7 @@ it("gains levels by tasks, and gives the rewards of all three tracks", async () 
   const before = { ...goods }
   tap(client, cell(1, 2))
   await play.until("all claimable rewards", () => passInfo().high_reward_2[0]!.status === 2)
-  const { claimed } = player.data("pass")[PASS]!
+  const { claimed } = player.data("pass")[ROAD_PASS]!
   expect([claimed[2], claimed[4]]).toEqual([[1], [1]])
   // 60 diamonds on the first paid track and 100 on the second.
   expect(goods[2]! - before[2]!).toBe(160)
@@ -67,7 +68,7 @@ it("opens boxes after the last level only for buyers of the first track", async 
     client.realm.uiMgr.close("GoodsGetView")
     return passInfo().extra_times
   }
-  client.realm.uiMgr.openView("BattlePassView", PASS)
+  client.realm.uiMgr.openView("BattlePassView", ROAD_PASS)
   await play.until("the pass", () => isShown(client, screen))
   expect(await openBox()).toBe(0)
   await buy(SILVER)
@@ -76,7 +77,7 @@ it("opens boxes after the last level only for buyers of the first track", async 
 })
 
 it("sells each track once per season", async () => {
-  client.realm.uiMgr.openView("BuyBPView", PASS)
+  client.realm.uiMgr.openView("BuyBPView", ROAD_PASS)
   await play.until("the offer", () => isShown(client, view("BuyBPView")))
   await buy(SILVER)
   expect(isShown(client, view("BuyBPView"))).toBe(false)
@@ -93,8 +94,8 @@ it("sells each track once per season", async () => {
 })
 
 it("appears during the session when its event begins, and disappears when it ends", async () => {
-  const [BLOSSOMS, BLOSSOM_PASS] = [5001, 15]
-  play.world.command(player, `event ${BLOSSOMS} 1`)
+  const BLOSSOM_PASS = 15
+  play.world.command(player, `event ${ActivityType.Sakura} 1`)
   await play.run(1)
   const blossoms = () => client.realm.ISN("BattlePassDataCache").getPassInfo(BLOSSOM_PASS)
   expect(blossoms()?.max_lev).toBeGreaterThan(0)

@@ -1,15 +1,13 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY } from "../src/base/seconds"
+import { GiftType } from "../src/config/contract/bundles"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { Privilege, PrivilegeCardEffect } from "../src/config/contract/privileges"
 import { PayEventDefine } from "../src/game/trade/payment/PayDefine"
 import { client, close, enterEachTest, logInAgain, open, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-const DIAMOND = 2
-const VOUCHER = 999
 const CUP = 102
-/** The type of bundles that are offered for some hours. */
-const PUSHED = 5
 /** The cup contains 320 diamonds, and as many again at the first purchase. */
 const IN_CUP = 640
 
@@ -31,7 +29,7 @@ it.each([
   ["the connection is lost before the order is booked", () => player.session!.cut()],
 ])("delivers a purchase exactly once when %s", async (_what, disturb) => {
   const { goods } = player.saved
-  const before = goods[DIAMOND] ?? 0
+  const before = goods[ItemIdDefine.Diamond] ?? 0
   let announced = 0
   client.realm.normalEvent.on(PayEventDefine.PAY_RECHARGE_SUCCESS, () => announced++)
   disturb()
@@ -40,9 +38,9 @@ it.each([
   pay(CUP)
   await play.run(0.3)
   pay(CUP)
-  await play.until("the diamonds", () => goods[DIAMOND]! > before)
+  await play.until("the diamonds", () => goods[ItemIdDefine.Diamond]! > before)
   await play.run(15)
-  expect(goods[DIAMOND]! - before).toBe(IN_CUP)
+  expect(goods[ItemIdDefine.Diamond]! - before).toBe(IN_CUP)
   await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo()).toMatchObject({ total_money: 5, daily_money: 5 })
   expect(announced).toBe(1)
@@ -55,7 +53,7 @@ const fundOf = () => client.realm.ISN("FundDataCache").getFundInfoByFundID(1)!
 
 /** A bundle of each kind, and a check that is true after its delivery and false before. */
 it.each<[string, number, () => unknown]>([
-  ["vouchers", 801, () => goods()[VOUCHER] === 600],
+  ["vouchers", 801, () => goods()[ItemIdDefine.FakeRechare] === 600],
   ["a gift of the shop", 10202, () => goods()[1013] === 20],
   ["a bundle of the development path", 19002, () => recordOf(19002)?.bought_times === 1],
   ["the end of ads", 10401, () => cards().checkPrivilegeUnlock(Privilege.NO_ADS)],
@@ -84,14 +82,14 @@ it.each<[string, number, () => unknown]>([
 })
 
 it("delivers a purchase at the next login if the game was closed after the payment", async () => {
-  const before = player.saved.goods[DIAMOND] ?? 0
+  const before = player.saved.goods[ItemIdDefine.Diamond] ?? 0
   play.world.levers.set({ loseOrderAnswers: 1 })
   pay(CUP)
   client.close()
   await play.run(1)
   await logInAgain()
   await play.run(8)
-  expect(player.saved.goods[DIAMOND]! - before).toBe(IN_CUP)
+  expect(player.saved.goods[ItemIdDefine.Diamond]! - before).toBe(IN_CUP)
   expect(recordOf(CUP)!.bought_times).toBe(1)
 })
 
@@ -115,7 +113,7 @@ it("announces a purchase after the reconnect if its confirmation was lost", asyn
 })
 
 it("asks whether to pay with vouchers if there are enough, and removes them", async () => {
-  player.saved.goods[VOUCHER] = 500
+  player.saved.goods[ItemIdDefine.FakeRechare] = 500
   await logInAgain()
   const { goods } = player.saved
   pay(CUP)
@@ -123,7 +121,7 @@ it("asks whether to pay with vouchers if there are enough, and removes them", as
   await play.until("the question", () => isShown(client, window))
   expect(textOf(client, `${window}/txtDesc`)).toBe("Pay 5 in vouchers?")
   tap(client, `${window}/btnEnsure`)
-  await play.until("payment", () => !goods[VOUCHER])
+  await play.until("payment", () => !goods[ItemIdDefine.FakeRechare])
   await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
   // Vouchers don't count as spent money.
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo().total_money).toBe(0)
@@ -168,9 +166,9 @@ it("picks goods for a bundle with a short touch, and explains them during a long
 it("removes the page of an offer that ends while another page is shown", async () => {
   const end_time = play.world.seconds() + 900
   const pay_mall_list = [10501, 10502, 10503].map(bundle_id => {
-    return { bundle_id, type: PUSHED, bought_times: 0, end_time, is_reward: 0 }
+    return { bundle_id, type: GiftType.Push, bought_times: 0, end_time, is_reward: 0 }
   })
-  player.send("pay_mall.pay_mall_info_s2c", { type: PUSHED, pay_mall_list })
+  player.send("pay_mall.pay_mall_info_s2c", { type: GiftType.Push, pay_mall_list })
   await play.run(0.5)
   const window = await open("PayPushView")
   tap(client, `${window}/btnRight`)
@@ -179,7 +177,7 @@ it("removes the page of an offer that ends while another page is shown", async (
   expect(isShown(client, `${window}/btnLeft`)).toBe(true)
 
   player.send("pay_mall.pay_mall_info_s2c", {
-    type: PUSHED,
+    type: GiftType.Push,
     pay_mall_list: pay_mall_list.map((state, i) => (i ? state : { ...state, bought_times: 1 })),
   })
   await play.run(0.5)

@@ -1,5 +1,7 @@
 import { afterEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { DAY } from "../src/base/seconds"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { give } from "../world/economy"
 import { isSummonable } from "../world/summonable"
 import { leaveDuel } from "./harness/duel"
@@ -13,7 +15,6 @@ afterEach(() => play.stop())
 
 const page = "UIRoot/NormalView/MainView/container/PetMainView/PetMainView"
 const info = "UIRoot/NormalView/PetInfoView"
-const EXPERIENCE = 3
 
 it("unlocks pets, wears the best ones, replaces one when all slots are full, and switches the loadout", async () => {
   play = await Play.start()
@@ -21,7 +22,7 @@ it("unlocks pets, wears the best ones, replaces one when all slots are full, and
   const { player } = play
   const { realm } = client
   const model = realm.ISN("PetModel")
-  give(player, [[EXPERIENCE, 2_000_000]])
+  give(player, [[ItemIdDefine.Experience, 2_000_000]])
   await play.run(2)
   realm.uiMgr.close("PreviewNewFuncView")
 
@@ -80,8 +81,6 @@ it("unlocks pets, wears the best ones, replaces one when all slots are full, and
   tap(client, `${second}/btnUse`)
   await play.until("the empty loadout", () => !model.getWearPetList().length)
 })
-
-const WHISTLE = 1013
 const PETS = 2
 const tabs = "tab/scrollTab/view/content"
 
@@ -119,7 +118,7 @@ it("draws pets, upgrades them, and wins a duel with five of them that was lost w
   expect(await duel()).toBe(false)
 
   // A missing pet's button leads to the draws of pets.
-  give(player, [[WHISTLE, 30]])
+  give(player, [[Goods.Whistle, 30]])
   const wanted = play.world.tables.Pet.rows.find(({ id }) => !owned().some(({ pet_id }) => pet_id === id))!
   realm.uiMgr.openView("PetInfoView", wanted.id)
   await play.until("the pet", () => isShown(client, view("PetInfoView")))
@@ -131,10 +130,10 @@ it("draws pets, upgrades them, and wins a duel with five of them that was lost w
   const drawn = view("DrawResultView")
   for (const from of [machine, drawn, drawn]) {
     await play.until("another draw", () => isShown(client, `${from}/draws/btnDraw1`))
-    const before = player.saved.goods[WHISTLE]!
+    const before = player.saved.goods[Goods.Whistle]!
     await play.until("the button", () => isShown(client, `${from}/draws/btnDraw1`))
     tap(client, `${from}/draws/btnDraw1`)
-    await play.until("ten prizes", () => (player.saved.goods[WHISTLE] ?? 0) < before)
+    await play.until("ten prizes", () => (player.saved.goods[Goods.Whistle] ?? 0) < before)
     await play.run(0.3)
   }
   await play.run(12)

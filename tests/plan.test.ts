@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
+import { ItemIdDefine } from "../src/config/contract/goods"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { snapshotFor } from "../world/presets"
 import { TeamFight } from "../world/team/TeamFight"
 import { client, enterEachTest, play, player } from "./harness/game"
@@ -9,15 +11,11 @@ const plans = view("RolePlanView")
 const detail = `${plans}/PlanDetailView/page`
 const presets = `${plans}/PlanPresetView/page`
 const tab = (type: number) => `${plans}/tab/scrollTab/view/content/${type}`
-const EXPERIENCE = 3
 const AT_LEVEL_82 = 2_900_000
-// Tabs
-const PLANS = 111
-const PRESETS = 113
 
 enterEachTest()
 beforeEach(async () => {
-  player.saved.goods[EXPERIENCE] = AT_LEVEL_82
+  player.saved.goods[ItemIdDefine.Experience] = AT_LEVEL_82
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.3)
@@ -82,7 +80,7 @@ it("saves all presets at once, and asks before unsaved ones are dropped", async 
   play.world.answer(player, "role.role_default_plan_info_c2s", {})
   await play.run(0.2)
   expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
-  await press(tab(PLANS))
+  await press(tab(PanelTabType.ROLE_PLAN))
   await press(`${view("PlanConfirmView")}/btnCancel`)
   await play.until("the presets", () => isShown(client, second))
   await play.run(0.5)
@@ -95,8 +93,8 @@ it("saves all presets at once, and asks before unsaved ones are dropped", async 
 
   await press(second)
   await press(`${presets}/chooser/entries/entry1`)
-  await press(tab(PLANS))
+  await press(tab(PanelTabType.ROLE_PLAN))
   await press(`${view("PlanConfirmView")}/btnSure`)
-  await press(tab(PRESETS))
+  await press(tab(PanelTabType.PLAN_PRESET))
   expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
 })

@@ -1,16 +1,16 @@
 import { beforeEach, expect, it } from "vitest"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { give } from "../world/economy"
 import { client, enterEachTest, open, play, player, press } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
-const DIAMONDS = 2
 const window = view("PlayerInfoView")
 
 enterEachTest()
 beforeEach(async () => {
   player.saved.goods[3] = 200_000
-  give(player, [[DIAMONDS, 700 - player.saved.goods[DIAMONDS]!]])
+  give(player, [[ItemIdDefine.Diamond, 700 - player.saved.goods[ItemIdDefine.Diamond]!]])
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
 })
@@ -32,9 +32,9 @@ it("changes the name, gender, personality type, flag and settings", async () => 
   expect(player.saved.name).toBe("Anna")
   // Only the first change is free.
   await rename("Annabel")
-  expect([player.saved.name, player.saved.goods[DIAMONDS]]).toEqual(["Annabel", 700])
+  expect([player.saved.name, player.saved.goods[ItemIdDefine.Diamond]]).toEqual(["Annabel", 700])
   await rename("Anna B.")
-  expect([player.saved.name, player.saved.goods[DIAMONDS]]).toEqual(["Anna B.", 100])
+  expect([player.saved.name, player.saved.goods[ItemIdDefine.Diamond]]).toEqual(["Anna B.", 100])
   await rename("Belanna")
   expect(textOf(client, `${window}/pages/player/who/txtName`)).toBe("Anna B.")
 

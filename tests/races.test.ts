@@ -1,6 +1,8 @@
 import { afterEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { TaskKind } from "../content/tasks/kinds"
 import { DAY } from "../src/base/seconds"
+import { OATS } from "../src/config/contract/goods"
 import { countOf, countTask } from "../world/counts"
 import { amountOf, give } from "../world/economy"
 import { enterAs, keepAwake } from "./harness/enter"
@@ -10,9 +12,6 @@ import { isShown, nodeAt, tap, tapOn, textOf, view, yes } from "./harness/screen
 // Activity types
 const BLADES = 14
 const GUILDS = 10
-// Goods ids
-const MEDAL = 11
-const OATS = 1008
 /** The id of a skin. */
 const DRESS = 10
 
@@ -76,7 +75,7 @@ it("runs a race with tasks and packs, and sends its rewards by mail at the end",
   tap(client, `${tasks}/scroll/view/content/0/btnGet`)
   await play.run(0.5)
   tap(client, yes)
-  const medals = () => player.saved.goods[MEDAL] ?? 0
+  const medals = () => player.saved.goods[Goods.RaceMedal] ?? 0
   await play.until("the medals", () => medals() === 60)
   await play.until("the next stage", () => isShown(client, `${tasks}/stage/btnLeft`))
   realm.uiMgr.close("GoodsGetView")
@@ -90,7 +89,7 @@ it("runs a race with tasks and packs, and sends its rewards by mail at the end",
   expect(isShown(client, `${race}/content/rankList/view/content/2`)).toBe(true)
   await play.run(DAY, 600)
   const mails = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
-  expect(mails.map(({ goods_list }) => goods_list[0])).toEqual([{ gtid: MEDAL, num: 300, type: 0 }])
+  expect(mails.map(({ goods_list }) => goods_list[0])).toEqual([{ gtid: Goods.RaceMedal, num: 300, type: 0 }])
   expect(isShown(client, race)).toBe(false)
 })
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
 import { ActivityState } from "../src/config/contract/activities"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { client, close, enterEachTest, open, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
-const DIAMOND = 2
 /** The bundle for 1. */
 const SMALL = 101
 /** The bundle for 10. */
@@ -38,13 +38,13 @@ it("returns the share of the price at which the lucky cat's arrow stops, for pur
   buy(SMALL)
   await play.until("a spin", () => isShown(client, `${cat}/wheel/btnTurn/red`))
   await closeRewards()
-  const before = owned(DIAMOND)
+  const before = owned(ItemIdDefine.Diamond)
   tap(client, `${cat}/wheel/btnTurn`)
   tap(client, `${cat}/wheel/btnTurn`)
   await play.until("the spin", () => isShown(client, `${cat}/skip`))
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
   await opened("GoodsGetView")
-  const won = owned(DIAMOND) - before
+  const won = owned(ItemIdDefine.Diamond) - before
   const { used } = player.data("rebates")[69]!
   expect(used).toBe(1)
   // The arrow points at the slot with the returned share.
@@ -92,9 +92,9 @@ it("counts recharge goals by amount and by days", async () => {
   tap(client, `${goals}/tabs/tab1`)
   await play.run(0.5)
   expect(textOf(client, `${first}/ProgressBar/schedule`)).toBe("5/5")
-  const before = owned(DIAMOND)
+  const before = owned(ItemIdDefine.Diamond)
   tap(client, `${first}/btnGet`)
-  await play.until("the reward", () => owned(DIAMOND) === before + 100)
+  await play.until("the reward", () => owned(ItemIdDefine.Diamond) === before + 100)
   await closeRewards()
   tap(client, `${goals}/tabs/tab2`)
   await play.run(0.5)

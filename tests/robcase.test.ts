@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { ActivityType } from "../src/config/contract/activities"
+import { RobCaseGoods } from "../src/config/contract/eventGoods"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { figureOf, headOf } from "../world/character"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
@@ -12,9 +14,6 @@ const hub = view("RobCaseView")
 const den = view("RobCasePvpView")
 const tricks = view("RobCasePvpTipsView")
 const rewards = view("GoodsGetView")
-const DIAMOND = 2
-const SWEET = 1154
-const LIGHT = 1155
 
 const hunt = () => player.data("thieves").hunts[121]!
 
@@ -38,7 +37,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
   tap(client, `${den}/thief/btnBattle`)
   await leaveDuel(play, client)
   await play.until("the prize", () => isShown(client, rewards))
-  expect([player.saved.goods[SWEET], player.saved.goods[LIGHT]]).toEqual([2, 1])
+  expect([player.saved.goods[RobCaseGoods.Coin], player.saved.goods[RobCaseGoods.Ticket]]).toEqual([2, 1])
   client.realm.uiMgr.close("GoodsGetView")
   await press(`${tricks}/scroll/view/content/1`)
   await play.until("the trick", () => hunt().tricks.length === 1)
@@ -53,7 +52,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
     await play.run(0.5)
     await close("GoodsGetView")
   }
-  expect([player.saved.goods[SWEET]! >= 4, dot()]).toEqual([true, 0])
+  expect([player.saved.goods[RobCaseGoods.Coin]! >= 4, dot()]).toEqual([true, 0])
   await play.until("the next thief", () => textOf(client, `${den}/thief/txtName`) !== first)
   expect(isShown(client, `${den}/thief/btnBattle`)).toBe(true)
   // After the choice, no tricks are offered until the next victory.
@@ -86,7 +85,7 @@ it("shows new opponents at midnight", async () => {
 })
 
 it("refunds players who leave a purchase group, and gives the goods once a group is full", async () => {
-  play.world.command(player, `add ${DIAMOND} ${1000 - player.saved.goods[DIAMOND]!}`)
+  play.world.command(player, `add ${ItemIdDefine.Diamond} ${1000 - player.saved.goods[ItemIdDefine.Diamond]!}`)
   tap(client, `${hub}/btnBuy`)
   const offers = `${view("RobCaseBuyView")}/scroll/view/content`
   const open = async (offer: number) => {
@@ -102,10 +101,10 @@ it("refunds players who leave a purchase group, and gives the goods once a group
   tap(client, `${view("RobCaseBuyTipsView")}/btn1`)
   await agree()
   await play.until("the group", () => isShown(client, `${offers}/1/group/head0`))
-  expect([player.saved.goods[DIAMOND], isShown(client, `${offers}/1/group/head1`)]).toEqual([700, false])
+  expect([player.saved.goods[ItemIdDefine.Diamond], isShown(client, `${offers}/1/group/head1`)]).toEqual([700, false])
   tap(client, `${offers}/1/btnQuit`)
   await agree()
-  expect(player.saved.goods[DIAMOND]).toBe(1000)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(1000)
 
   // The third group has one bot. After the player, another bot completes it.
   await open(1)
@@ -116,7 +115,7 @@ it("refunds players who leave a purchase group, and gives the goods once a group
   await play.until("the group", () => isShown(client, `${offers}/1/btnShare`))
   tap(client, `${offers}/1/btnShare`)
   await play.until("the goods", () => isShown(client, rewards))
-  expect([player.saved.goods[DIAMOND], player.saved.goods[LIGHT]]).toEqual([700, 4])
+  expect([player.saved.goods[ItemIdDefine.Diamond], player.saved.goods[RobCaseGoods.Ticket]]).toEqual([700, 4])
   await close("GoodsGetView")
   expect(textOf(client, `${offers}/1/txtName`)).toContain("(2/3)")
   expect(nodeAt(client, `${offers}/1/group`)?.active).toBe(false)
@@ -126,8 +125,8 @@ it("joins a group from its card in the chat", async () => {
   const ben = await enterAs(play, "ben")
   await play.run(1)
   const guest = play.world.online.find(other => other !== player)!
-  play.world.command(guest, `add ${DIAMOND} 1000`)
-  play.world.command(player, `add ${DIAMOND} 1000`)
+  play.world.command(guest, `add ${ItemIdDefine.Diamond} 1000`)
+  play.world.command(player, `add ${ItemIdDefine.Diamond} 1000`)
   const offer = `${view("RobCaseBuyView")}/scroll/view/content/1`
   await press(`${hub}/btnBuy`)
   await press(`${offer}/btnBuy`)
@@ -139,14 +138,14 @@ it("joins a group from its card in the chat", async () => {
   const card = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content/0/content/shareContent`
   await play.until("the card", () => isShown(ben, card))
   await play.run(0.5)
-  const before = guest.saved.goods[DIAMOND]!
+  const before = guest.saved.goods[ItemIdDefine.Diamond]!
   tap(ben, card)
   await play.run(0.5)
   tap(ben, yes)
   await play.run(0.5)
-  expect(guest.saved.goods[DIAMOND]).toBe(before - 300)
+  expect(guest.saved.goods[ItemIdDefine.Diamond]).toBe(before - 300)
   // A bot completes the group, and both players get the goods.
-  await play.until("the goods", () => guest.saved.goods[LIGHT] && player.saved.goods[LIGHT])
+  await play.until("the goods", () => guest.saved.goods[RobCaseGoods.Ticket] && player.saved.goods[RobCaseGoods.Ticket])
 })
 
 it("shows the unit of scores on the ranking's podium", async () => {

@@ -8,6 +8,7 @@ import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { RolePreviewState, RoleRedPointSystemEnum } from "../src/config/contract/character"
 import { OpenFunction } from "../src/config/contract/functions"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { prepare as dress } from "../src/game/hero/equip/samples"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
@@ -22,8 +23,6 @@ let player: Player
 let role: Singletons["RoleDataCache"]
 /** The events that the client emitted during the test, with their first argument. */
 let events: [name: string, value: unknown][]
-
-const EXPERIENCE = 3
 
 // All tests share one client. Each checks a different part of it.
 beforeAll(async () => {
@@ -62,7 +61,7 @@ it("has the hero's record after the login, and receives its changes", async () =
   const power = role.GetPowerInfoByID(0)
   expect([role.GetRoleName(), power > 150]).toEqual([saved.name, true])
 
-  saved.goods[EXPERIENCE] = 1_000_000
+  saved.goods[ItemIdDefine.Experience] = 1_000_000
   await play.run(2)
   expect(role.GetLevel()).toBeGreaterThan(20)
   expect(role.CheckFuncOpen(OpenFunction.FUNC_PET)).toBe(true)

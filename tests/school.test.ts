@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { Texts } from "../build/generated/texts"
+import { SchoolGoods } from "../src/game/activity/school/SchoolDefine"
 import { client, close, collectTips, enterEachTest, inBag, open, opened, play, player, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -8,15 +9,11 @@ beforeEach(async () => {
   play.world.command(player, "level 12")
   await play.run(1)
 })
-
-const TICKET = 1034
-const CLIP = 1035
-const STAR = 1036
 const hub = view("ActivitySchoolView")
 
 it("draws at the wheel, and claims a level reward of the pass that the draws have filled", async () => {
   play.world.command(player, "event 29 7")
-  play.world.command(player, `add ${TICKET} 10`)
+  play.world.command(player, `add ${SchoolGoods.Ticket} 10`)
   await opened("ActivitySchoolPopView")
   const poster = view("ActivitySchoolPopView")
   expect(textOf(client, `${poster}/land/gift0/txtName`)).toContain("gown")
@@ -35,13 +32,18 @@ it("draws at the wheel, and claims a level reward of the pass that the draws hav
   for (const name of ["GoodsGetView2", "PlayerSkinGetView", "GoodsGetView", "ActivitySchoolTurnView"] as const)
     await close(name)
   // Ten draws bring ten stars, which are 100 points of the pass: two more levels.
-  expect([inBag(TICKET), inBag(STAR), redDot("school_pass"), redDot("school_turn")]).toEqual([0, 0, 1, 1])
+  expect([
+    inBag(SchoolGoods.Ticket),
+    inBag(SchoolGoods.PassItem),
+    redDot("school_pass"),
+    redDot("school_turn"),
+  ]).toEqual([0, 0, 1, 1])
 
   tap(client, `${hub}/btnPass`)
   await opened("ActivitySchoolPassView")
-  const before = inBag(CLIP)
+  const before = inBag(SchoolGoods.Coin)
   tap(client, `${view("ActivitySchoolPassView")}/scroll/view/content/0/tracks/track0/cells/item0`)
-  await play.until("its reward", () => inBag(CLIP) > before)
+  await play.until("its reward", () => inBag(SchoolGoods.Coin) > before)
   await close("GoodsGetView")
   await close("ActivitySchoolPassView")
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { Texts } from "../build/generated/texts"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
@@ -22,10 +23,6 @@ enterEachTest()
 beforeEach(async () => {
   await play.run(1)
 })
-
-const TICKET = 1028
-const SLIPPER = 1029
-const PILLOW = 1030
 const SLEEPING_BAG = 29281
 const dot = (icon: number) => redDot(`MainIcon/${icon}`)
 /** Starts the event, adds goods and opens a screen by its icon. */
@@ -37,7 +34,7 @@ const enter = async (icon: number, name: ViewName, goods: Record<number, number>
 }
 
 it("presents the guaranteed grand prize on its own screen, and pays the reward for ten draws", async () => {
-  await enter(2004, "SlumberPartyView", { [TICKET]: 10 })
+  await enter(2004, "SlumberPartyView", { [Goods.BedtimeStory]: 10 })
   player.data("drawPools")[2004]!.count = 70
   const party = view("SlumberPartyView")
   // With this value the sleeping bag contains slippers, not tickets.
@@ -53,48 +50,48 @@ it("presents the guaranteed grand prize on its own screen, and pays the reward f
   tap(client, `${view("GoodsGetView2")}/imgMask`)
   await opened("GoodsGetView")
   // The sleeping bag is converted into its contents at once. Prizes can contain tickets, twenty at a time.
-  expect([inBag(TICKET) % 20, inBag(SLEEPING_BAG)]).toEqual([0, 0])
+  expect([inBag(Goods.BedtimeStory) % 20, inBag(SLEEPING_BAG)]).toEqual([0, 0])
   await close("GoodsGetView")
 
-  const before = inBag(PILLOW)
+  const before = inBag(Goods.Pillow)
   tap(client, `${party}/scroll/view/content/0`)
   await opened("GoodsGetView")
-  expect(inBag(PILLOW)).toBe(before + 10)
+  expect(inBag(Goods.Pillow)).toBe(before + 10)
   await close("GoodsGetView")
   // Without tickets the button opens the gift packs.
-  play.world.command(player, `add ${TICKET} ${-inBag(TICKET)}`)
+  play.world.command(player, `add ${Goods.BedtimeStory} ${-inBag(Goods.BedtimeStory)}`)
   tap(client, `${party}/draw1`)
   await opened("SlumberPartyGiftView")
 })
 
 it("throws pillows until the boss reaches the next level, and claims a reward", async () => {
-  await enter(18, "SlumberPartyFightView", { [PILLOW]: 15 })
+  await enter(18, "SlumberPartyFightView", { [Goods.Pillow]: 15 })
   const fight = view("SlumberPartyFightView")
   play.world.command(player, "pillows 95")
   tap(client, `${fight}/btnTen`)
   await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "Lev. 2")
-  expect([textOf(client, `${fight}/own/txtCount`), inBag(PILLOW)]).toEqual(["10", 5])
+  expect([textOf(client, `${fight}/own/txtCount`), inBag(Goods.Pillow)]).toEqual(["10", 5])
   await play.until("two rewards on both icons of the event", () => dot(18) === 2 && dot(2004) >= 2)
   await play.run(2.5)
   const tips = collectTips()
   tap(client, `${fight}/btnTen`)
   await play.run(0.3)
-  expect([tips.length, inBag(PILLOW)]).toEqual([1, 5])
+  expect([tips.length, inBag(Goods.Pillow)]).toEqual([1, 5])
 
   tap(client, `${fight}/own/scroll/view/content/0`)
-  await play.until("the reward", () => inBag(SLIPPER) === 5)
+  await play.until("the reward", () => inBag(Goods.Slipper) === 5)
   await play.until("a lower red dot", () => dot(18) === 1)
   await close("GoodsGetView")
   expect(textOf(client, `${fight}/own/scroll/view/content/0/txtPoint`)).toBe(client.realm.GetLanguage(Texts.Claimed))
 
   // The sources of pillows lead to the event's store.
-  await open("ItemGetWayView", PILLOW)
+  await open("ItemGetWayView", Goods.Pillow)
   tap(client, `${view("ItemGetWayView")}/scroll/view/content/0/btnGo`)
   await opened("SlumberPartyStoreView")
 })
 
 it("refuses draws and throws after the end of the event, but keeps the store open", async () => {
-  await enter(18, "SlumberPartyFightView", { [PILLOW]: 15, [TICKET]: 5 })
+  await enter(18, "SlumberPartyFightView", { [Goods.Pillow]: 15, [Goods.BedtimeStory]: 5 })
   for (const type of [18, 2004]) editionsOf(play.world)[type]!.show = play.world.seconds()
   await play.until(
     "the end",
@@ -107,7 +104,11 @@ it("refuses draws and throws after the end of the event, but keeps the store ope
   await open("SlumberPartyView")
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
-  expect([tips, inBag(PILLOW), inBag(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(Texts.TimeIsUp)), 15, 5])
+  expect([tips, inBag(Goods.Pillow), inBag(Goods.BedtimeStory)]).toEqual([
+    Array(2).fill(client.realm.GetLanguage(Texts.TimeIsUp)),
+    15,
+    5,
+  ])
 
   // The store still sells goods that are useful after the event.
   await open("SlumberPartyStoreView", ActivityType.OpenGaCha)

@@ -6,6 +6,7 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
 import { ActivityType } from "../src/config/contract/activities"
+import { IdleType } from "../src/config/contract/idle"
 import type { Label } from "../src/engine/components/Label"
 import { type Node, NodeEvent } from "../src/engine/Node"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
@@ -22,7 +23,6 @@ import type { TestClient } from "./harness/TestClient"
 /** An atlas that the main screen loads and releases at certain hours. */
 const hourly = "ui/atlas/main"
 const BALLOON = 14
-const ONLINE = 1
 const features = await readSamples()
 /** The views that the last visit showed. */
 const seen = new Set<string>()
@@ -56,7 +56,7 @@ it.each(features.filter(({ prepare }) => prepare))(
 
 it("opens and closes all screens of other features", async () => {
   // The fire on the main screen grows with the idle time. It is at its maximum from the start.
-  play.world.addHero("maple").data("idle").seconds[ONLINE] = 1_000_000
+  play.world.addHero("maple").data("idle").seconds[IdleType.Online] = 1_000_000
   await enter("maple")
   const samples = features.filter(({ prepare }) => !prepare).map(({ samples }) => samples)
   expect(await faultsOf(Object.assign({}, ...samples))).toEqual([])

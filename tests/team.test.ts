@@ -1,4 +1,7 @@
 import { expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
+import { ChapterType } from "../src/battle/enums"
+import { KNOT, ROPE } from "../src/config/contract/goods"
 import { Habit } from "../world/people/Bot"
 import { enterAs, isRunning } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
@@ -7,11 +10,6 @@ import { isShown, tap, tapOn, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 enterEachTest()
-
-const SHARDS = 7
-const ROPE = 1009
-const KNOT = 1010
-const TEAM_FIGHT = 8
 const room = `${view("MakeTeamView")}/root`
 const member = (place: number) => `${room}/nodeTeamShow/NodeMember${place}`
 const won = "UIRoot/TopView/RewardGetView"
@@ -36,15 +34,18 @@ it("wins the team dungeon with two bots, and can repeat it", async () => {
   }
   await play.until("company", () => isShown(client, `${member(2)}/nodeReady`), 10)
   expect(isShown(client, `${room}/nodeDesc/level/btnRight`)).toBe(false)
-  const shards = player.saved.goods[SHARDS] ?? 0
+  const shards = player.saved.goods[Goods.RelicShard] ?? 0
   tap(client, `${room}/nodeBtn/node/btnReady`)
   const { battleMain } = client.realm
-  await play.until("the fight", () => battleMain.data.chapterType === TEAM_FIGHT && battleMain.playerCtrs.length === 3)
+  await play.until(
+    "the fight",
+    () => battleMain.data.chapterType === ChapterType.Team3 && battleMain.playerCtrs.length === 3,
+  )
   expect(isOpen(client, "MakeTeamView")).toBe(false)
   await play.until("the victory", () => isShown(client, `${won}/root/gate`), 400)
   const [, first] = play.world.tables.Legacy_team_chapter.getDataByList("level", 1)![0]!.reward[0]!
-  const gain = player.saved.goods[SHARDS]! - shards
-  expect([gain >= first, player.saved.goods[ROPE], player.data("dungeon").records[TEAM_FIGHT]!.best]).toEqual([
+  const gain = player.saved.goods[Goods.RelicShard]! - shards
+  expect([gain >= first, player.saved.goods[ROPE], player.data("dungeon").records[ChapterType.Team3]!.best]).toEqual([
     true,
     1,
     1,
@@ -90,7 +91,7 @@ it("invites friends, accepts players from a card, and returns to the fight after
   }
   await play.run(0.3)
   for (const who of [bert, client]) tap(who, `${room}/nodeBtn/node/btnReady`)
-  const fights = ({ realm }: TestClient) => realm.battleMain.data.chapterType === TEAM_FIGHT
+  const fights = ({ realm }: TestClient) => realm.battleMain.data.chapterType === ChapterType.Team3
   await play.until("the fight of both", () => fights(client) && fights(bert))
   await play.run(2)
   bert.close()
@@ -115,7 +116,7 @@ it("finds a new team, or the running fight, after a reconnect", async () => {
   await play.until("another room", () => data.team_id === team_id + 1 && isShown(client, `${member(0)}/imgSelf`))
   play.world.command(player, "team")
   await meanwhile(() => play.world.answer(player, "team.team_ready_c2s", { is_ready: 1 }))
-  const isFighting = () => client.realm.battleMain.data.chapterType === TEAM_FIGHT
+  const isFighting = () => client.realm.battleMain.data.chapterType === ChapterType.Team3
   await play.until("the fight", isFighting, 10)
   expect(isOpen(client, "MakeTeamView")).toBe(false)
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { update } from "../src/base/update"
-import { CompetitorKey } from "../src/config/contract/arena"
+import { CompetitorKey, TOURNAMENT_TICKET } from "../src/config/contract/arena"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { extOf } from "../src/game/people/arena/PvpDataCache"
 import { Ladder } from "../src/game/people/arena/PvpDefine"
@@ -10,7 +10,6 @@ import { client, enterEachTest, logInAgain, play, player, redDot } from "./harne
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
-const TICKET = 1037
 const page = `${view("PvpMainView")}/content/Node2`
 const [records, result] = ["PvpCompetitionRecordView", "PvpResultView"].map(view)
 const grading = `${page}/state1`
@@ -56,14 +55,14 @@ it("signs up, plays a grading match and a ranked fight, and replays a record", a
   expect([textOf(client, `${grading}/title/num`), player.data("tournament").wins]).toEqual(["9/10", 1])
 
   await setPhase(2)
-  player.saved.goods[TICKET] = 1
+  player.saved.goods[TOURNAMENT_TICKET] = 1
   const rows = `${battle}/scrollRank/view/content`
   await play.until("the places", () => isShown(client, `${rows}/1/item`))
   const rival = textOf(client, `${rows}/1/item/txtName`)
   tap(client, `${rows}/1/item/btnChallenge`)
   await finishFight()
   expect(player.data("tournament").score).not.toBe(1000)
-  expect(player.saved.goods[TICKET] ?? 0).toBe(0)
+  expect(player.saved.goods[TOURNAMENT_TICKET] ?? 0).toBe(0)
   // Without a ticket the button starts no fight.
   tap(client, `${page}/btnChallenge`)
   await play.run(0.5)
@@ -81,7 +80,7 @@ it("signs up, plays a grading match and a ranked fight, and replays a record", a
 
 it.each([
   ["arena", 1006],
-  ["tournament", TICKET],
+  ["tournament", TOURNAMENT_TICKET],
 ] as const)("takes one ticket in the %s for two challenges on a slow connection", async (ladder, ticket) => {
   const { ISN } = client.realm
   const { levers } = play.world

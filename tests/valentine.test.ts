@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
+import { OATS } from "../src/config/contract/goods"
 import { book } from "../world/features/payment"
 import { Habit } from "../world/people/Bot"
 import { client, close, enterEachTest, inBag, opened, play, player, press, redDot } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const hub = view("ActivityValentineView")
-const ROSE = 1118
-const OATS = 1008
 
 enterEachTest()
 beforeEach(async () => {
@@ -15,7 +15,7 @@ beforeEach(async () => {
   for (const member of play.world.people.bots) (member.habits as Set<Habit>).add(Habit.Accept)
   play.world.command(player, "level 12")
   play.world.command(player, "event 21 7")
-  play.world.command(player, `add ${ROSE} 10`)
+  play.world.command(player, `add ${Goods.GardenRose} 10`)
   await play.until("the announcement", () => isShown(client, view("ActivityValentinePopView")))
   await play.run(0.4)
   client.realm.uiMgr.close("ActivityValentinePopView")
@@ -51,7 +51,7 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   await play.run(0.1)
   tap(client, `${view("ActivityValentineSendTipsView")}/btnSend`)
   await opened("ActivityValentineSendSuccessView")
-  expect([inBag(ROSE), cache().getPassInfo()!.my_value]).toEqual([0, 20])
+  expect([inBag(Goods.GardenRose), cache().getPassInfo()!.my_value]).toEqual([0, 20])
   await close("ActivityValentineSendSuccessView")
   await play.until("a flower in return", () => redDot("qixi_record/tab3") === 1)
   tap(client, `${view("ActivityValentineSendView")}/tabs/tab3`)
@@ -144,8 +144,8 @@ it("sells a custom bundle only after its contents are chosen", async () => {
   tap(client, `${picker}/btnSave`)
   await play.until("the saved choice", () => !isShown(client, picker))
   await play.run(0.3)
-  const before = inBag(ROSE)
+  const before = inBag(Goods.GardenRose)
   tap(client, `${bundle}/btnBuy`)
   await play.until("the bundle", bought)
-  expect(inBag(ROSE)).toBe(before + 30)
+  expect(inBag(Goods.GardenRose)).toBe(before + 30)
 })

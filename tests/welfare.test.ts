@@ -4,6 +4,7 @@ import { DAY } from "../src/base/seconds"
 import { update } from "../src/base/update"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
+import { AchievementState } from "../src/game/hub/handbook/AchievementDefine"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
@@ -33,7 +34,7 @@ it("collects a set in the handbook once its skills are owned", async () => {
   const cache = realm.ISN("AchievementDataCache")
   const [first] = realm.configIllustrated.rows
   const { id, type, condition } = first!
-  expect(cache.GetCollectionStateByTypeAndId(type, id)).toBe(2)
+  expect(cache.GetCollectionStateByTypeAndId(type, id)).toBe(AchievementState.Lock)
   // The player doesn't own the skills yet, so the server refuses.
   realm.ISN("AchievementControl").reqCollectionEnhance(id)
   await play.run(1)

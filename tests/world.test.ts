@@ -7,8 +7,10 @@ import { WebSocket } from "ws"
 import { TaskKind } from "../content/tasks/kinds"
 import { ChapterType } from "../src/battle/enums"
 import { ActivityType } from "../src/config/contract/activities"
+import { AttribDefine } from "../src/config/contract/attributes"
 import { DIE } from "../src/config/contract/eventGoods"
 import { ItemIdDefine } from "../src/config/contract/goods"
+import { IdleType } from "../src/config/contract/idle"
 import { startNow } from "../world/activities"
 import { countOf } from "../world/counts"
 import { repeatLostDuels } from "../world/duels"
@@ -24,10 +26,7 @@ import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
-const GOLD = 1
 const PILLOW = 240_003
-/** Kind of idle rewards. */
-const ONLINE = 1
 
 let play: Play
 afterEach(() => play?.stop())
@@ -80,10 +79,10 @@ it("applies bonuses from goods", async () => {
   const hero = world.addHero("anna")
   world.enter(hero)
   const rested = () => {
-    hero.data("idle").seconds[ONLINE] = 3600
-    const before = amountOf(hero, GOLD)
-    world.answer(hero, "main_chapter.main_chapter_claim_reward_c2s", { type: ONLINE })
-    return amountOf(hero, GOLD) - before
+    hero.data("idle").seconds[IdleType.Online] = 3600
+    const before = amountOf(hero, ItemIdDefine.Gold)
+    world.answer(hero, "main_chapter.main_chapter_claim_reward_c2s", { type: IdleType.Online })
+    return amountOf(hero, ItemIdDefine.Gold) - before
   }
   const usual = rested()
   expect(usual).toBeGreaterThan(0)
@@ -277,15 +276,13 @@ it("adapts saved heroes to tables from which rows were removed", async () => {
 
 it("keeps levels and progress of saved heroes when the tables ask for other experience", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
-  const EXPERIENCE = 3
   const FEATHER = 1001
   const MOUNT = 1
   const DRESS = 10
   const PASS = 6
-  const ATTACK = 1001
   /** The experience that a hero has, by the names in the file. */
   const experienceOf = ({ goods, data }: SavedRole) => ({
-    hero: goods[EXPERIENCE]!,
+    hero: goods[ItemIdDefine.Experience]!,
     mount: data.mount!.exp,
     artifact: data.artifact!.exp,
     farm: data.farm!.exp,
@@ -330,7 +327,7 @@ it("keeps levels and progress of saved heroes when the tables ask for other expe
   // A file from before levels became dearer.
   let hero = await restart((role, shared) => {
     delete shared.levels
-    Object.assign(role, { level: 100, goods: { [EXPERIENCE]: 3_721_639 } })
+    Object.assign(role, { level: 100, goods: { [ItemIdDefine.Experience]: 3_721_639 } })
     Object.assign(role.data, {
       mount: { exp: 1625 },
       looks: { owned: { [DRESS]: 3 } },
@@ -341,7 +338,7 @@ it("keeps levels and progress of saved heroes when the tables ask for other expe
       parking: { cars: { [MOUNT]: 25_000 } },
       pass: { [PASS]: { experience: 430 } },
       dungeon: { records: { [ChapterType.Fate]: { best: 45 } } },
-      gem: { gems: { 1: { ...gem, base_attr: [{ k: ATTACK, v: 36 }] } } },
+      gem: { gems: { 1: { ...gem, base_attr: [{ k: AttribDefine.att, v: 36 }] } } },
     })
   })
   // Races count the oats: 1625 for the mount and 30 for the dress.
@@ -368,7 +365,7 @@ it("keeps levels and progress of saved heroes when the tables ask for other expe
   // A file from a version whose levels needed twice as much.
   hero = await restart(({ goods, data }, { levels }) => {
     for (const starts of Object.values(levels!.starts)) for (const i of starts.keys()) starts[i]! *= 2
-    goods[EXPERIENCE]! *= 2
+    goods[ItemIdDefine.Experience]! *= 2
     for (const record of [data.mount!, data.artifact!, data.farm!, data.statue!]) record.exp *= 2
     data.wing!.feathers[FEATHER]! *= 2
     data.parking!.cars[MOUNT]! *= 2

@@ -11,6 +11,9 @@ import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { CONFIG_KEY } from "../src/config/CONFIG_KEY"
 import { attributes, type Cell } from "../src/config/columns"
+import { ItemIdDefine } from "../src/config/contract/goods"
+import { QuestionKind } from "../src/config/contract/guild"
+import { MallType } from "../src/config/contract/malls"
 import { declarations, type Tables, tableNames } from "../src/config/Tables"
 import { loadTables } from "../world/content"
 import type { TranslatedText } from "./build/contentTexts"
@@ -151,8 +154,7 @@ describe("the sample game", () => {
   })
 
   it("shows a solution after the guild quiz that is accepted as an answer, in each language", () => {
-    const OPEN = 2
-    for (const { question_id, answers } of tables.Quiz.rows.filter(({ type }) => type === OPEN))
+    for (const { question_id, answers } of tables.Quiz.rows.filter(({ type }) => type === QuestionKind.Open))
       for (const texts of [tables.Language_en, tables.Language_de]) {
         const { text } = texts.getDataByKey(880_610 + question_id)!
         expect(answers).toContain(text.toLowerCase())
@@ -160,8 +162,8 @@ describe("the sample game", () => {
   })
 
   it("sells all items for diamonds that name the shop as a source", () => {
-    const [SHOP, FOR_DIAMONDS] = [4, 1]
-    const sold = tables.Mall.rows.filter(({ type }) => type === FOR_DIAMONDS)
+    const SHOP = 4
+    const sold = tables.Mall.rows.filter(({ type }) => type === MallType.Gem)
     const promised = tables.Goods.rows.filter(({ getItems }) => getItems.includes(SHOP))
     expect(promised.length).toBeGreaterThan(0)
     expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
@@ -235,9 +237,11 @@ describe("the sample game", () => {
   })
 
   it("sends no goods by mail that only the finished event accepts", () => {
-    const [EVENTS, GOLD, DIAMONDS] = [5, 1, 2]
-    const coins = tables.Mall.rows.flatMap(({ type, price }) => (type === EVENTS ? price[0] : []))
-    const useless = [...perishable, ...coins.filter(coin => coin !== GOLD && coin !== DIAMONDS)]
+    const coins = tables.Mall.rows.flatMap(({ type, price }) => (type === MallType.Activity ? price[0] : []))
+    const useless = [
+      ...perishable,
+      ...coins.filter(coin => coin !== ItemIdDefine.Gold && coin !== ItemIdDefine.Diamond),
+    ]
     const sent = tables.Activity_rank_reward.rows.flatMap(({ rank_reward }) => rank_reward.map(([gtid]) => gtid))
     expect(sent.filter(gtid => useless.includes(gtid))).toEqual([])
   })

@@ -11,6 +11,7 @@ import { update } from "../../src/base/update"
 import { ChapterType, HealthType } from "../../src/battle/enums"
 import type { Cell, Shape } from "../../src/config/columns"
 import { AttribDefine } from "../../src/config/contract/attributes"
+import { BATTLE_MODULE } from "../../src/config/contract/character"
 import type { Pairs } from "../../src/config/pairs"
 import { declarations, type TableName, tableNames } from "../../src/config/Tables"
 import { gainOfPieces } from "../../world/features/equip"
@@ -51,7 +52,6 @@ const RAISE = 8000
 const STRIKE = 1
 /** The skill for counters. */
 const COUNTER = 2
-const BATTLE = 1
 const AMOUNT = 1
 
 let play: Play
@@ -176,7 +176,7 @@ it("set bonuses and the skill of the artifacts' level raise what their texts nam
   ]
   const failures = bonuses.flatMap(([text, before, after]) => {
     const [, name, promised] = /(\S.*?)(?: bonus)? \+([\d.]+)%/.exec(text)!
-    const { id, num_type } = attributes.find(row => row.module === BATTLE && row.name.en === name)!
+    const { id, num_type } = attributes.find(row => row.module === BATTLE_MODULE && row.name.en === name)!
     const [from = 0, to = 0] = [before, after].map(gain => totalsWith(gain).battle.get(id))
     const rise = num_type === AMOUNT ? 100 * (to / from - 1) : (to - from) / 100
     return Math.abs(rise - Number(promised)) < 0.3 ? [] : [`"${text}": +${rise}%`]

@@ -1,15 +1,15 @@
+import { GameState } from "../../src/core/MainGame"
 import type { EditBox } from "../../src/engine/components/EditBox"
 import { GameSettingKey } from "../../src/game/shared/settings/GameSettingKeyDefine"
 import type { Play } from "./Play"
 import { isShown, part, tap, textOf, view } from "./screen"
 import type { TestClient } from "./TestClient"
 
-const RUNNING = 6
 const loginView = view("LoginView")
 
 export function isRunning({ realm }: TestClient): boolean {
   // `mainGame` is undefined while the boot screen is running.
-  return realm.mainGame?.state === RUNNING
+  return realm.mainGame?.state === GameState.Runing
 }
 
 /** Starts a client and takes it through the login view into the running game, on the first server or another one. */

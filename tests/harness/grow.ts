@@ -1,13 +1,13 @@
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Player } from "../../world/Player"
 
-const EXPERIENCE = 3
 const PARTS = 10
 
 /** Raises a hero to a level, with a piece of equipment of the given quality in each slot. */
 export function growTo(player: Player, level: number, quality: number): void {
   const { world } = player
   const { Equipment, Jobs, Level } = world.tables
-  player.saved.goods[EXPERIENCE] = Level.getDataByKey(level)?.expend ?? 0
+  player.saved.goods[ItemIdDefine.Experience] = Level.getDataByKey(level)?.expend ?? 0
   player.saved.level = level
   const type = Jobs.getDataByKey(player.data("role").job)?.type
   const pieces = Equipment.rows.filter(row => row.quality === quality)

@@ -219,9 +219,9 @@ test("pause_cd pauses charging skills and draws a random number for each skill i
   fight.give(fight.b, 10, 0.1)
   const states = () => fight.b.data.skillList!.map(skill => skill.state)
   expect(draws).toBe(2)
-  expect(states()).toEqual([0, 3, 2])
+  expect(states()).toEqual([SkillState.Ready, SkillState.Paused, SkillState.Charging])
   fight.run(5)
-  expect(states()[1]).toBe(2)
+  expect(states()[1]).toBe(SkillState.Charging)
 })
 
 test("reset_cd makes skills ready, and skills in use when the use ends", () => {
@@ -232,9 +232,9 @@ test("reset_cd makes skills ready, and skills in use when the use ends", () => {
   skills[1]!.state = SkillState.Releasing
   fight.give(fight.b, 10)
   expect(skills.map(skill => [skill.state, skill.resetCd])).toEqual([
-    [0, false],
-    [1, true],
-    [0, false],
+    [SkillState.Ready, false],
+    [SkillState.Releasing, true],
+    [SkillState.Ready, false],
   ])
 })
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest"
+import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { FEATHER_ITEM } from "../../../config/contract/goods"
 import { LookState } from "../../shared/looks/looks"
@@ -9,7 +10,6 @@ import { WingDataCache } from "./WingDataCache"
 const [[FEATHER_WINGS, needs]] = ConfigGlobal.back_decoration_unlock
 const LOOK = 71001
 const PAGE = 10701
-const TRIAL = 28
 
 /** Three families with three branches, each of a root and a final talent. */
 const talents = [1, 2, 3].flatMap(job_type =>
@@ -39,7 +39,7 @@ setUpFeature({
   Dark_trial_chapter: Array.from({ length: 25 }, (_, i) => ({
     id: i + 1,
     level: i + 1,
-    part_type: TRIAL,
+    part_type: ChapterType.Wing,
     difficulty: 1 + Math.floor(i / 5),
     star: 1 + (i % 5),
     daily_reward: [[FEATHER_ITEM, 3]],
@@ -107,13 +107,13 @@ test.each([
 ])(
   "with record %i and the cap counted from %i, a quick pass ends at %i and the cap is difficulty %i",
   (best, from, end, cap) => {
-    const record = { type: TRIAL, max_level: best, cur_level: 1, day_times: 0, ext: [{ k: 6, v: from }] }
+    const record = { type: ChapterType.Wing, max_level: best, cur_level: 1, day_times: 0, ext: [{ k: 6, v: from }] }
     expect([quickPassOf(record), capOf(record)]).toEqual([end, cap])
   },
 )
 
 test("a privilege card raises the sum of the rewards by half, rounded down", () => {
-  const record = { type: TRIAL, max_level: 5, cur_level: 3, day_times: 0 }
+  const record = { type: ChapterType.Wing, max_level: 5, cur_level: 3, day_times: 0 }
   expect([quickPassRewards(record, false), quickPassRewards(record, true)]).toEqual([
     [[FEATHER_ITEM, 9]],
     [[FEATHER_ITEM, 13]],

@@ -101,12 +101,25 @@ test.each([
 })
 
 test("shows tabs for opened channels and during weddings", () => {
-  expect(cache.getChannelList()).toEqual([1, 2, 3, 4])
+  expect(cache.getChannelList()).toEqual([ViewType.World, ViewType.Private, ViewType.Guild, ViewType.News])
   cache.initChannelList([Channel.Cross, Channel.Marry])
   cache.SetOpenTempViewTypeState(ViewType.Marry, true)
-  expect(cache.getChannelList()).toEqual([0, 1, 2, 3, 4, 5])
+  expect(cache.getChannelList()).toEqual([
+    ViewType.Cross,
+    ViewType.World,
+    ViewType.Private,
+    ViewType.Guild,
+    ViewType.News,
+    ViewType.Marry,
+  ])
   cache.updateChannelList(1, Channel.Cross)
-  expect(cache.getChannelList()).toEqual([1, 2, 3, 4, 5])
+  expect(cache.getChannelList()).toEqual([
+    ViewType.World,
+    ViewType.Private,
+    ViewType.Guild,
+    ViewType.News,
+    ViewType.Marry,
+  ])
 })
 
 test.each([
