@@ -2,7 +2,7 @@ import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/ge
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { CellKind, Gain, LUCKY_CELL, SIX } from "../../src/config/contract/eventGames"
+import { CellKind, FREEING_ROLL, Gain, LUCKY_CELL } from "../../src/config/contract/eventGames"
 import { DICE_COIN, DIE, DOUBLE_CARD } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { between } from "../chance"
@@ -172,7 +172,7 @@ function gridOf(player: Player, pos: number): MonopolyGrid {
 function roll(player: Player): void {
   const record = recordOf(player)
   countTask(player, TaskKind.TownThrows)
-  const dice_num = between(1, SIX)
+  const dice_num = between(1, 6)
   const activeEvent = record.event && record.event.times > 0 ? record.event.id : 0
   const gains = activeEvent ? rollInPlace(player, dice_num) : moveToken(player, dice_num)
   const { circle, pos, nextDie, event } = record
@@ -185,8 +185,8 @@ function roll(player: Player): void {
 function rollInPlace(player: Player, dice_num: number): MonopolyReward[] {
   const record = recordOf(player)
   const { id, times } = record.event!
-  record.event = times > 1 && !(id === Event.Police && dice_num === SIX) ? { id, times: times - 1 } : null
-  return id === Event.Police && !record.event && dice_num !== SIX ? [lose(player, 40)] : []
+  record.event = times > 1 && !(id === Event.Police && dice_num === FREEING_ROLL) ? { id, times: times - 1 } : null
+  return id === Event.Police && !record.event && dice_num !== FREEING_ROLL ? [lose(player, 40)] : []
 }
 
 function moveToken(player: Player, steps: number): MonopolyReward[] {

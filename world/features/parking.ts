@@ -4,7 +4,15 @@ import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { COIN, GRACE, LORE, OFFERED_PARKS, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
+import {
+  COIN,
+  GRACE_PERIOD,
+  LORE,
+  OFFERED_PARKS,
+  ParkingListName,
+  ParkKind,
+  Payers,
+} from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { publicInfoOf } from "../character"
 import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
@@ -514,7 +522,7 @@ function payOwner(owner: Player, stay: Stay, goods: readonly GoodsPair[], sender
 function robRefusal({ id, world }: Player, { owner, master, isGuarded, start, safeUntil }: Stay): number {
   const now = world.seconds()
   if (owner === id || (isGuarded && master === id)) return Refusal.Invalid
-  return start + GRACE > now || safeUntil > now ? Refusal.MountProtected : 0
+  return start + GRACE_PERIOD > now || safeUntil > now ? Refusal.MountProtected : 0
 }
 
 /** Returns how often a player was robbed today. */

@@ -1,6 +1,6 @@
 import type { RankData, RankRequest, RankRow } from "../../build/generated/messages"
 import { Career } from "../../src/config/contract/guild"
-import { AVAILABLE, GRADE_KEY, RankKind, RankList } from "../../src/config/contract/ranks"
+import { CROSS_RANKS_AVAILABLE, GRADE_KEY, RankKind, RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf, guildsIn, isNear, membersOf } from "../guilds/guilds"
@@ -34,7 +34,7 @@ export default feature({
     },
 
     "rank.rank_cross_status_c2s"(player) {
-      player.send("rank.rank_cross_status_s2c", { status: AVAILABLE })
+      player.send("rank.rank_cross_status_s2c", { status: CROSS_RANKS_AVAILABLE })
     },
   },
 })

@@ -3,7 +3,7 @@ import type { KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { OWNED, StepPrice } from "../../src/config/contract/eventGames"
+import { MONSTER_OWNED, StepPrice } from "../../src/config/contract/eventGames"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, lastEdition, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, pay, reward } from "../economy"
@@ -99,7 +99,7 @@ export default feature({
       else if (!pay(player, row.spend)) refuse(player, Refusal.NotEnough)
       else {
         beasts.push(id)
-        player.send("act.act_reverse_war_monster_unlock_s2c", { update_info: { k: id, v: OWNED } })
+        player.send("act.act_reverse_war_monster_unlock_s2c", { update_info: { k: id, v: MONSTER_OWNED } })
       }
     },
 
@@ -188,7 +188,7 @@ function sendInfo(player: Player): void {
   const days = new Set(chaptersOf(player).map(({ unlock_day }) => unlock_day))
   player.send("act.act_reverse_war_info_s2c", {
     chapter_list: pairsOf(stars),
-    monster_list: beasts.map(k => ({ k, v: OWNED })),
+    monster_list: beasts.map(k => ({ k, v: MONSTER_OWNED })),
     equip_list: pairsOfLayout(line),
     day_rewards: steps.map(k => ({ k, v: 1 })),
     star_list: [...days].map(k => ({ k, v: starsOfDay(player, k) })),

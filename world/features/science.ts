@@ -1,7 +1,7 @@
 import { update } from "../../src/base/update"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { HelpType } from "../../src/config/contract/guild"
-import { TREE } from "../../src/config/contract/science"
+import { RESEARCH_TREE } from "../../src/config/contract/science"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import { knownLevel } from "../knownLevel"
@@ -43,7 +43,7 @@ export default feature({
 
   botData(member) {
     const levels: Record<number, number> = {}
-    const tree = member.world.tables.Science.rows.filter(({ type }) => type === TREE)
+    const tree = member.world.tables.Science.rows.filter(({ type }) => type === RESEARCH_TREE)
     for (const { id, level } of tree.slice(0, member.levelsSince(OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY)))
       levels[id] = level
     return { levels, doing: 0, etime: 0 }
@@ -73,7 +73,7 @@ export default feature({
   timer(player, kind, part) {
     const record = player.data("science")
     // Ads don't name the tree.
-    if (kind !== HelpType.Science || (part || TREE) !== TREE || !record.doing) return undefined
+    if (kind !== HelpType.Science || (part || RESEARCH_TREE) !== RESEARCH_TREE || !record.doing) return undefined
     return {
       left: record.etime - player.world.seconds(),
       shorten(seconds) {
@@ -90,7 +90,7 @@ export default feature({
       const record = player.data("science")
       const levelOf = (id: number) => record.levels[id] ?? 0
       const row = player.world.tables.Science.getDataByKeys("id", science_id, "level", science_lv)
-      const isNext = row?.type === TREE && science_lv === levelOf(science_id) + 1
+      const isNext = row?.type === RESEARCH_TREE && science_lv === levelOf(science_id) + 1
       if (!isNext || record.doing) refuse(player, Refusal.Invalid)
       else if (row.condition.some(([id, level]) => levelOf(id) < level)) refuse(player, Refusal.NotOpen)
       else if (!pay(player, row.cost)) refuse(player, Refusal.NotEnough)
@@ -110,7 +110,7 @@ function sendAll(player: Player): void {
 function treeOf(player: Player) {
   const { levels, doing, etime } = player.data("science")
   const science_list = Object.entries(levels).map(([id, science_lv]) => ({ science_id: +id, science_lv }))
-  return { type: TREE, doing, etime, science_list }
+  return { type: RESEARCH_TREE, doing, etime, science_list }
 }
 
 function sendTree(player: Player): void {

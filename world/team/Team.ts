@@ -1,6 +1,6 @@
 import type { Messages, PetInfo, TeamMember } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
-import { MATCHING, READY_KEY, TEAM_PET, TEAM_SIZE } from "../../src/config/contract/team"
+import { READY_KEY, TEAM_PET, TEAM_SIZE, TeamState } from "../../src/config/contract/team"
 import { figureOf, publicInfoOf } from "../character"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
@@ -89,7 +89,7 @@ export class Team {
       team_id: this.id,
       team_type: ChapterType.Team3,
       leader_id: leader.id,
-      state: this.isMatching ? MATCHING : 0,
+      state: this.isMatching ? TeamState.Matching : TeamState.Closed,
       member_list: this.members.map(member => this.#rowOf(member)),
       team_diff: this.level,
       max_diff: this.highestFor(leader),

@@ -110,8 +110,8 @@ export enum InvitationAnswer {
   Refuse = 2,
 }
 
-/** Reverse war: the value of an owned monster in `monster_list`. */
-export const OWNED = 1
+/** Reverse war: the value in `monster_list` of monsters that the player owns. */
+export const MONSTER_OWNED = 1
 
-/** Dice board: a roll of six frees players from the police. */
-export const SIX = 6
+/** Dice board: the roll that frees players from the police. */
+export const FREEING_ROLL = 6

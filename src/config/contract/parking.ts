@@ -1,4 +1,5 @@
 import { MINUTE } from "../../base/seconds"
+
 /** Kinds of car parks. The spaces of the public one are numbered across all floors. */
 export enum ParkKind {
   Private = 0,
@@ -59,4 +60,4 @@ export enum DebuffType {
 export const OFFERED_PARKS = 3
 
 /** Seconds after the start of parking in which a mount can't be robbed. */
-export const GRACE = 30 * MINUTE
+export const GRACE_PERIOD = 30 * MINUTE

@@ -17,5 +17,5 @@ export enum RankKind {
 /** The key in `extra` of a row: the grade in the tournament. */
 export const GRADE_KEY = 11
 
-/** The status of the cross-server rank lists while they are available. */
-export const AVAILABLE = 1
+/** The status of the rank lists of all servers while players can open them. */
+export const CROSS_RANKS_AVAILABLE = 1

@@ -1,2 +1,2 @@
-/** The `type` of the research tree. */
-export const TREE = 1
+/** The `type` of the only tree that players can see and research. */
+export const RESEARCH_TREE = 1

@@ -13,7 +13,11 @@ export enum TeamReward {
   Help = 2,
 }
 
-/** The state of a team that waits for more members. */
-export const MATCHING = 1
+/** Whether a team waits for more members. */
+export enum TeamState {
+  Closed = 0,
+  Matching = 1,
+}
+
 /** The defence of the gate at the start of a team's fight. */
 export const MAX_DEFENCE = 10

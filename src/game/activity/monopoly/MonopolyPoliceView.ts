@@ -1,5 +1,5 @@
 import type { Messages, MonopolyEvent } from "../../../../build/generated/messages"
-import { Gain, SIX } from "../../../config/contract/eventGames"
+import { FREEING_ROLL, Gain } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ROLL_SECONDS, showGain, showRoll } from "./dice"
@@ -62,14 +62,14 @@ export class MonopolyPoliceView extends BaseView {
     this.need("card/cur").active = false
     showRoll(this, this.need("card/dice"), dice_num)
     this.after(ROLL_SECONDS, () => {
-      if (dice_num !== SIX && event && event.times > 0) {
+      if (dice_num !== FREEING_ROLL && event && event.times > 0) {
         this.#showTries(event.times)
         return
       }
       const loss = reward.find(({ type }) => type === Gain.Loss)?.goods_list[0]
       // The board shows the loss, because this window closes now.
       const board = uiMgr.getOpenView("ActivityMonopolyView")
-      if (dice_num !== SIX && loss?.num && board) showGain(board, board.node, loss, "-")
+      if (dice_num !== FREEING_ROLL && loss?.num && board) showGain(board, board.node, loss, "-")
       this.close()
     })
   }

@@ -1,6 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
-import { OWNED } from "../../../config/contract/eventGames"
+import { MONSTER_OWNED } from "../../../config/contract/eventGames"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { heroKey } from "../../shared/heroKey"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
@@ -69,7 +69,7 @@ export class ActivityReverseDataCache {
   // Monsters and the line-up
 
   isOwned(monster: number): boolean {
-    return this.#info.monster_list.get(monster) === OWNED
+    return this.#info.monster_list.get(monster) === MONSTER_OWNED
   }
 
   /** Returns all monsters in display order. */

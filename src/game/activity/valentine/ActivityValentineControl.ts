@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
-import type { Tier } from "../../../config/contract/eventGames"
-import { InvitationAnswer } from "../../../config/contract/eventGames"
+import { InvitationAnswer, type Tier } from "../../../config/contract/eventGames"
 import { tip } from "../../../ui/text/tip"
 import { requestWhenOpen } from "../common/gate"
 import { ActivityValentineEvent, Book } from "./ValentineDefine"
@@ -77,7 +76,7 @@ export class ActivityValentineControl {
     netManager.send("act.act_tanabata_ask_list_c2s", {})
   }
 
-  /** Answers an invitation. Type 1 accepts it, 2 refuses it. */
+  /** Answers an invitation. */
   send_24_28(role_id: number, type: InvitationAnswer): void {
     netManager.send("act.act_tanabata_deal_ask_c2s", { role_id, type })
   }

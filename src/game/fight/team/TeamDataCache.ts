@@ -1,5 +1,5 @@
 import type { Messages, TeamMember } from "../../../../build/generated/messages"
-import { MATCHING } from "../../../config/contract/team"
+import { TeamState } from "../../../config/contract/team"
 
 declare global {
   interface Singletons {
@@ -25,7 +25,7 @@ export class TeamDataCache {
   apply_list: readonly number[] = []
 
   get isMatching(): boolean {
-    return this.state === MATCHING
+    return this.state === TeamState.Matching
   }
 
   /** The player's own entry in `member_list`. */

@@ -5,6 +5,7 @@ import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
 import { ErrorId } from "../../../config/contract/errors"
 import { GoodsType } from "../../../config/contract/goods"
+import type { Meal } from "../../../config/contract/tracks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { showError } from "../../../ui/text/showError"
 import { firstOf } from "../../shared/prices"
@@ -51,8 +52,7 @@ export class ArtifactControl implements Control {
     netManager.send("artifact.artifact_info_c2s", {})
   }
 
-  /** A `type` of 0 uses one of the goods, 1 as many as the next level needs. */
-  reqLevelUp(type: number): void {
+  reqLevelUp(type: Meal): void {
     netManager.send("artifact.artifact_levup_c2s", { type })
   }
 

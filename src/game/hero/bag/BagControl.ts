@@ -36,7 +36,7 @@ export class BagControl {
     netManager.send("goods.goods_buy_c2s", { goods_id, num })
   }
 
-  /** `type`: 0 skills, 1 pets. `once`: 1 to compose as many as possible. `cost_list`: each `gtid` and how often. */
+  /** `cost_list`: each `gtid` and how often. */
   reqGoodsComposeSkillPet(once: ComposeAmount, type: ComposeKind, cost_list: KV[]): void {
     netManager.send("goods.goods_compose_skill_pet_c2s", { once, type, cost_list })
   }

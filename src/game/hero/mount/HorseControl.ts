@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
+import type { Meal } from "../../../config/contract/tracks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { HorseEvent } from "./HorseDefine"
@@ -33,8 +34,7 @@ export class HorseControl implements Control {
     netManager.send("mount.mount_info_c2s", {})
   }
 
-  /** A `type` of 0 uses one of the goods, 1 as many as the next level needs. */
-  reqLevelUp(type: number): void {
+  reqLevelUp(type: Meal): void {
     netManager.send("mount.mount_levup_c2s", { type })
   }
 

@@ -1,6 +1,6 @@
 import type { ScienceNode, ScienceTree } from "../../../../build/generated/messages"
 import { OpenFunction } from "../../../config/contract/functions"
-import { TREE } from "../../../config/contract/science"
+import { RESEARCH_TREE } from "../../../config/contract/science"
 import { countReds } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { firstOf, owned } from "../../shared/prices"
@@ -66,14 +66,14 @@ export class ScienceDataCache {
   }
 
   getScienceRedPoint(scienceId: number): number {
-    const tree = this.typeToScienceTreeInfo.get(TREE)
+    const tree = this.typeToScienceTreeInfo.get(RESEARCH_TREE)
     const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY)
     return Number(isOpen && !!tree && !tree.doing && this.checkScienceCanUpgrade(scienceId).canUpgrade)
   }
 }
 
 countReds(
-  () => ISN("ScienceDataCache").cacheCfgList.get(TREE)!.keys(),
+  () => ISN("ScienceDataCache").cacheCfgList.get(RESEARCH_TREE)!.keys(),
   dotOf,
   id => ISN("ScienceDataCache").getScienceRedPoint(id),
 )

@@ -1,6 +1,6 @@
 import type { ScienceNode } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { TREE } from "../../../config/contract/science"
+import { RESEARCH_TREE } from "../../../config/contract/science"
 import { tip } from "../../../ui/text/tip"
 import { FIRST_SCIENCE } from "./ScienceDefine"
 import type { ScienceEntry } from "./treeLayout"
@@ -59,7 +59,7 @@ export class ScienceModel {
   }
 
   checkIsUpgrading(): boolean {
-    return !!this.getScienceTreeByType(TREE)?.doing
+    return !!this.getScienceTreeByType(RESEARCH_TREE)?.doing
   }
 
   /** Shows a message that a research is finished, or stores its id until the main screen opens. */

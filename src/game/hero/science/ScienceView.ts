@@ -4,7 +4,7 @@ import { getOrAdd } from "../../../base/getOrAdd"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { HelpType } from "../../../config/contract/guild"
-import { TREE } from "../../../config/contract/science"
+import { RESEARCH_TREE } from "../../../config/contract/science"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -62,7 +62,7 @@ export class ScienceView extends BaseView {
       ad: ADS_TYPE.AD_SCIENCE_1,
       question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_science",
-      part: () => this.#tree?.type ?? TREE,
+      part: () => this.#tree?.type ?? RESEARCH_TREE,
       endTime: () => this.#tree?.etime ?? 0,
     })
     this.onClick("panel/idle/research/btnResearch", () => this.#research())
@@ -70,7 +70,7 @@ export class ScienceView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.#speedUp.listen()
-    this.addEvent(ScienceEventDefine.SCIENCE_TREE_UPDATE, type => type === TREE && this.#show())
+    this.addEvent(ScienceEventDefine.SCIENCE_TREE_UPDATE, type => type === RESEARCH_TREE && this.#show())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#resources.update()
       this.#showCost()
@@ -81,19 +81,19 @@ export class ScienceView extends BaseView {
   override onAfterOpen(): void {
     this.#speedUp.open()
     this.#resources.update()
-    const entry = this.#model.getRecommondScienceByType(TREE)
+    const entry = this.#model.getRecommondScienceByType(RESEARCH_TREE)
     this.#selectedId = entry?.id ?? 0
     this.#show()
     this.#scrollTo(EDGE + ROW * ((entry?.index ?? 1) - 1) - FROM_TOP)
   }
 
   get #tree() {
-    return this.#model.getScienceTreeByType(TREE)
+    return this.#model.getScienceTreeByType(RESEARCH_TREE)
   }
 
   #buildTree(): void {
     const byRow = new Map<number, ScienceEntry[]>()
-    for (const entry of this.#model.getCacheScienceList(TREE)?.values() ?? []) {
+    for (const entry of this.#model.getCacheScienceList(RESEARCH_TREE)?.values() ?? []) {
       getOrAdd(byRow, entry.index, () => []).push(entry)
     }
     const content = this.need("tree/view/content")

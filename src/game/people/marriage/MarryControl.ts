@@ -6,6 +6,7 @@ import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { FRIENDS_PER_PAGE } from "../../../config/contract/friends"
 import { BreakUpReply, type PartyAction } from "../../../config/contract/marriage"
+import type { Meal } from "../../../config/contract/tracks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import { MarryEventDefine } from "./MarryDefine"
@@ -142,8 +143,7 @@ export class MarryControl implements Control {
     netManager.send("marry.marry_ring_info_c2s", {})
   }
 
-  /** `type` 0 uses one piece of silver, 1 as many as the next level needs. */
-  send_marry_ring_levup_c2s(type: number): void {
+  send_marry_ring_levup_c2s(type: Meal): void {
     send("marry.marry_ring_levup_c2s", { type })
   }
 

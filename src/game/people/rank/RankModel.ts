@@ -1,5 +1,5 @@
 import type { Messages, RankRow } from "../../../../build/generated/messages"
-import { AVAILABLE } from "../../../config/contract/ranks"
+import { CROSS_RANKS_AVAILABLE } from "../../../config/contract/ranks"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 
@@ -37,7 +37,7 @@ export class RankModel {
   }
 
   GetRankCrossStatus(): boolean {
-    return this.rankCrossStatus === AVAILABLE
+    return this.rankCrossStatus === CROSS_RANKS_AVAILABLE
   }
 
   /** The first page replaces the stored list, later pages extend it. A page that arrives twice counts once. */

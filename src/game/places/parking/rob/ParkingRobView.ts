@@ -1,7 +1,7 @@
 import type { ParkSpace } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
-import { COIN, DebuffType, GRACE, ParkExt, SpaceExt } from "../../../../config/contract/parking"
+import { COIN, DebuffType, GRACE_PERIOD, ParkExt, SpaceExt } from "../../../../config/contract/parking"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -112,7 +112,7 @@ export class ParkingRobView extends BaseView {
   /** Starts a fight. With a debuff it asks first. */
   #rob(): void {
     if (!this.#space) return
-    if (TimeUtil.serverTime - this.#space.start_time < GRACE) {
+    if (TimeUtil.serverTime - this.#space.start_time < GRACE_PERIOD) {
       tip(Texts.RobbedTooEarly)
       return
     }
