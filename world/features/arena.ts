@@ -8,6 +8,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { MailKind } from "../../src/config/contract/mail"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
+import { RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge } from "../contest"
 import { countTask } from "../counts"
@@ -101,7 +102,7 @@ export default feature({
   },
 
   countedTasks: [TaskKind.ArenaFights],
-  scores: { 1004: scoreOf, 1037: scoreOf },
+  scores: { [RankList.Arena]: scoreOf, [RankList.CrossArena]: scoreOf },
 
   requests: {
     "arena.arena_info_c2s"(player) {

@@ -5,6 +5,7 @@ import { getOrAdd } from "../../src/base/getOrAdd"
 import { DAY } from "../../src/base/seconds"
 import { ActivityType } from "../../src/config/contract/activities"
 import { MailKind } from "../../src/config/contract/mail"
+import { RankList, warRewards } from "../../src/config/contract/ranks"
 import {
   HOLY_MAP,
   MapEntry,
@@ -83,13 +84,8 @@ const SPRINT_SECONDS = 12
 const DEFEAT_LOSS = 180
 const MAX_IDLE_FIGHTS = 20
 const MAX_WANTED = 10
-/** Rank lists and the `type` of their rewards in `Cross_war_rank_reward`, in the order of the reward mail. */
-const prizes = [
-  { rank: 1031, type: 1 },
-  { rank: 1028, type: 2 },
-  { rank: 1042, type: 5 },
-  { rank: 1032, type: 4 },
-] as const
+/** The rank lists in the order of the reward mail. */
+const ranks = [RankList.WarPoints, RankList.WarPower, RankList.WarKills, RankList.Realms] as const
 /** Seconds until a player can start the next fight, by kind of opponent. */
 const attackCooldowns = { [SceneObjType.Player]: 5, [SceneObjType.Monster]: 2, [SceneObjType.Holy]: 5 }
 
@@ -128,9 +124,9 @@ export default feature({
   },
 
   scores: {
-    1028: player => (warRecordOf(player).score ? player.power : 0),
-    1031: player => warRecordOf(player).score,
-    1042: player => warRecordOf(player).kills,
+    [RankList.WarPower]: player => (warRecordOf(player).score ? player.power : 0),
+    [RankList.WarPoints]: player => warRecordOf(player).score,
+    [RankList.WarKills]: player => warRecordOf(player).kills,
   },
   counts: {
     [TaskKind.WarHeroes]: player => warRecordOf(player).kills,
@@ -476,11 +472,11 @@ function killsOf(player: Player): number {
 /** Mails the rank rewards of a war. Players who aren't in a list get the reward of its last rank. */
 function mailRankRewards(world: World): void {
   const fighters = world.people.all.filter(player => !(player instanceof Bot) && warRecordOf(player).score)
-  const lists = prizes.map(({ rank }) => placesIn(rank))
+  const lists = ranks.map(placesIn)
   const placed = fighters.map(player => ({ player, places: lists.map(placeOf => placeOf(player)) }))
   for (const { player, places } of placed) {
-    const goods = prizes.flatMap(({ type }, i) => {
-      const rows = world.tables.Cross_war_rank_reward.getDataByList("type", type) ?? []
+    const goods = ranks.flatMap((rank, i) => {
+      const rows = world.tables.Cross_war_rank_reward.getDataByList("type", warRewards[rank]) ?? []
       const place = places[i] || Number.POSITIVE_INFINITY
       return rows.find(({ range: [from = 0, to = 0] }) => from <= place && (place <= to || !to))?.reward ?? []
     })

@@ -9,6 +9,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { BattleCheckout, ChapterExt } from "../../src/config/contract/fights"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privileges"
+import { RankList } from "../../src/config/contract/ranks"
 import { SWEEP_DELAY } from "../../src/config/contract/trials"
 import { openEdition } from "../activities"
 import { newSeed, pickBy } from "../chance"
@@ -82,7 +83,7 @@ export default feature({
     }
   },
 
-  scores: { 1015: player => trialOf(player, ChapterType.Fate).best },
+  scores: { [RankList.HouseOfCards]: player => trialOf(player, ChapterType.Fate).best },
 
   requests: {
     "dungeon.dungeon_list_c2s"(player) {

@@ -4,6 +4,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { update } from "../../src/base/update"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
 import { BOSS_PART } from "../../src/config/contract/fights"
+import { RankList } from "../../src/config/contract/ranks"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -60,7 +61,7 @@ export default feature({
     [TaskKind.DefeatMonsters]: player => player.data("mainChapter").kills,
   },
 
-  scores: { 1003: stageOf, 1036: stageOf },
+  scores: { [RankList.Road]: stageOf, [RankList.CrossRoad]: stageOf },
 
   console: {
     part(player, [part]) {

@@ -6,6 +6,7 @@ import { AttribDefine, AttributeBonus } from "../../src/config/contract/attribut
 import { AttributeList, BATTLE_MODULE, PlayerAttr } from "../../src/config/contract/character"
 import { Gender } from "../../src/config/contract/gender"
 import { ItemIdDefine } from "../../src/config/contract/goods"
+import { RankList } from "../../src/config/contract/ranks"
 import { pickOne } from "../chance"
 import { publicInfoOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
@@ -97,7 +98,7 @@ export default feature({
     }
   },
 
-  scores: { 1001: player => player.saved.level, 1002: player => player.power },
+  scores: { [RankList.Level]: player => player.saved.level, [RankList.Power]: player => player.power },
 
   onEnter(player) {
     sent.set(player.session!, {

@@ -1,5 +1,6 @@
 import type { RankRow } from "../../../../build/generated/messages"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { RankList } from "../../../config/contract/ranks"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -14,12 +15,13 @@ import { RankBoardView } from "./public/RankBoardView"
 import { RankDefine } from "./RankDefine"
 import { type RankKind, rankKinds } from "./rankKinds"
 
+const { Level, Power, Road, Arena, Guilds, GuildHunt, CrossRoad, CrossArena, CrossGuilds } = RankList
 const OPEN_SOUND = "common_jiemian"
 type Tab = "All" | "Cross" | "Friend"
-/** The ids of `Ranktype` that each tab can show. Those without `is_show` are left out. */
+/** The rank lists that each tab can show. Those without `is_show` are left out. */
 const typesOf = {
-  All: [1001, 1002, 1003, 1004, 1005, 1014],
-  Cross: [1036, 1037, 1038],
+  All: [Level, Power, Road, Arena, Guilds, GuildHunt],
+  Cross: [CrossRoad, CrossArena, CrossGuilds],
 }
 const MAX_BUTTONS = 5
 /** The width of a button with its gap. */

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { RankList } from "../../../config/contract/ranks"
 import { openGuild } from "./public/openGuild"
 
 /** How the rows of a rank list are shown, and what a tap on a row opens. */
@@ -19,13 +20,13 @@ const guilds: RankKind = { prefix: Texts.Power, isOfGuilds: true, open: openGuil
 
 /** By id of `Ranktype`. */
 export const rankKinds: Readonly<Record<number, RankKind>> = {
-  1001: players,
-  1002: { ...players, prefix: Texts.Power },
-  1003: stages,
-  1004: arena,
-  1005: guilds,
-  1014: guilds,
-  1036: stages,
-  1037: arena,
-  1038: guilds,
+  [RankList.Level]: players,
+  [RankList.Power]: { ...players, prefix: Texts.Power },
+  [RankList.Road]: stages,
+  [RankList.Arena]: arena,
+  [RankList.Guilds]: guilds,
+  [RankList.GuildHunt]: guilds,
+  [RankList.CrossRoad]: stages,
+  [RankList.CrossArena]: arena,
+  [RankList.CrossGuilds]: guilds,
 }

@@ -1,3 +1,4 @@
+import { warRewards } from "../../../../config/contract/ranks"
 import type { Prize } from "../../rank/public/Prizes"
 import { RankPrizesView } from "../../rank/public/RankPrizesView"
 import { type RankTabType, TabName } from "../CrossWarDefine"
@@ -12,7 +13,7 @@ export class CrossWarRewardView extends RankPrizesView {
   }
 
   protected override prizesOf(tab: RankTabType): Prize[] {
-    const rows = configCross_war_rank_reward.getDataByList("type", warRanks[tab].rewards) ?? []
+    const rows = configCross_war_rank_reward.getDataByList("type", warRewards[warRanks[tab].rank]) ?? []
     return rows.map(({ range: rank, reward: goods }) => ({ rank, goods }))
   }
 }
