@@ -1,7 +1,7 @@
 import type { GvGStepTime } from "../../build/generated/messages"
 import { DAY, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { GVG_LAST_STEP, GVG_ROUNDS, type GvGRoads } from "../../src/config/contract/guildWar"
+import { GVG_LAST_STEP, GVG_ROUNDS, type GvGRoads, GvGStep, gvgPhases } from "../../src/config/contract/guildWar"
 import type { Row } from "../../src/config/Tables"
 import type { World } from "../World"
 
@@ -12,9 +12,10 @@ export enum Step {
   Matching = 2,
   Roads = 3,
 }
-export const lineUps: readonly number[] = [4, 8, 12]
-export const fights: readonly number[] = [5, 10, 14]
-export const ends: readonly number[] = [6, 11, 15]
+const stepsOf = (phase: GvGStep) => gvgPhases.flatMap((other, step) => (other === phase ? step : []))
+export const lineUps: readonly number[] = stepsOf(GvGStep.Adjust)
+export const fights: readonly number[] = stepsOf(GvGStep.Fighting)
+export const ends: readonly number[] = stepsOf(GvGStep.Showing)
 
 export type RoadId = (typeof GvGRoads)[number]
 

@@ -47,8 +47,31 @@ export enum GvGReportType {
 
 /** Number of weeks in a season. */
 export const GVG_ROUNDS = 4
-/** The last step of a week on the server. */
-export const GVG_LAST_STEP = 15
+
+/** The phases of a week. */
+export enum GvGStep {
+  NoInfo = 0,
+  SignUp = 1,
+  Matching = 2,
+  Ready = 3,
+  Adjust = 4,
+  Waiting = 5,
+  Fighting = 6,
+  Showing = 7,
+}
+
+const { NoInfo, SignUp, Matching, Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
+/** The phase of each step of a week. The first row is before the battles, each other row is a battle. */
+export const gvgPhases: readonly GvGStep[] = [
+  ...[NoInfo, SignUp, Matching, Ready],
+  ...[Adjust, Fighting, Showing, Waiting],
+  ...[Adjust, Waiting, Fighting, Showing],
+  ...[Adjust, Waiting, Fighting, Showing],
+]
+/** The last step of a week. */
+export const GVG_LAST_STEP = gvgPhases.length - 1
+/** The step in which the last battle of a week is fought. */
+export const GVG_LAST_FIGHT = gvgPhases.lastIndexOf(Fighting)
 
 /** The key of the combat power in `extra` of a player. */
 export const POWER = 12

@@ -1,9 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { GvGJoin } from "../../../config/contract/guildWar"
+import { GvGJoin, GvGStep } from "../../../config/contract/guildWar"
 import { tip } from "../../../ui/text/tip"
 import type { ViewTaking } from "../../../ui/view/enterViews"
-import { GvGStep } from "../guildWar/GvGDefine"
 
 /** Text ids of the reasons why the guild doesn't take part. */
 const reasons: Readonly<Partial<Record<number, number>>> = {

@@ -1,11 +1,11 @@
 import type { GvGMapInfo, GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
-import { GvGJoin, GvGRoadStatus } from "../../../config/contract/guildWar"
+import { GvGJoin, GvGRoadStatus, GvGStep, gvgPhases } from "../../../config/contract/guildWar"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
 import { countRed } from "../../../ui/red/countRed"
 import { heroKey } from "../../shared/heroKey"
-import { type GvGState, GvGStep } from "./GvGDefine"
+import type { GvGState } from "./GvGDefine"
 
 declare global {
   interface Singletons {
@@ -13,14 +13,6 @@ declare global {
   }
 }
 
-const { NoInfo, SignUp, Matching, Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
-/** The phase of each server step. The first row is before the battles, each other row is a battle. */
-const phases = [
-  ...[NoInfo, SignUp, Matching, Ready],
-  ...[Adjust, Fighting, Showing, Waiting],
-  ...[Adjust, Waiting, Fighting, Showing],
-  ...[Adjust, Waiting, Fighting, Showing],
-]
 const signedUp = () => heroKey("redRecord:GvGSignUp")
 const GUIDE_READ = "openGuideRecord"
 const FOLDED = "mapViewBtnFold"
@@ -76,7 +68,7 @@ export class GvGDataCache {
   }
 
   getStepTypeByStep(serverStep: number): GvGStep | undefined {
-    return phases[serverStep]
+    return gvgPhases[serverStep]
   }
 
   // Red dots

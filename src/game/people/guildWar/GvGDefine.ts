@@ -3,18 +3,6 @@ import { event } from "../../../base/event"
 import type { GvGLine, GvGRoadStatus } from "../../../config/contract/guildWar"
 import { PresetMode } from "../../../config/contract/plans"
 
-/** The phases of a week. */
-export enum GvGStep {
-  NoInfo = 0,
-  SignUp = 1,
-  Matching = 2,
-  Ready = 3,
-  Adjust = 4,
-  Waiting = 5,
-  Fighting = 6,
-  Showing = 7,
-}
-
 /** The mode whose plan preset is used in the guild war. */
 export const GvGPresetId = PresetMode.GuildWar
 

@@ -1,10 +1,11 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GvGStep } from "../../../../config/contract/guildWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { GvGEventDefine, GvGStep } from "../../guildWar/GvGDefine"
+import { GvGEventDefine } from "../../guildWar/GvGDefine"
 
 /** Text ids of the sign, by phase of the war. */
 const states: Readonly<Partial<Record<GvGStep, number>>> = {

@@ -1,13 +1,12 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GVG_LAST_FIGHT } from "../../../../config/contract/guildWar"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-/** First step of the guild war during which a guild can't be dissolved. */
+/** The step of the guild war from which a guild can't be dissolved, until the end of the last battle. */
 const FIRST = 2
-/** Last step of the guild war during which a guild can't be dissolved. */
-const LAST = 14
 
 /** Dissolves the guild after the leader has typed the confirming word. */
 export class GuildDissolveView extends BaseView {
@@ -31,7 +30,7 @@ export class GuildDissolveView extends BaseView {
   #dissolve(): void {
     if (this.#box.text.trim().toLowerCase() !== GetLanguage(Texts.Dissolve).toLowerCase()) return
     const { factStep } = ISN("GvGDataCache")
-    if (factStep >= FIRST && factStep <= LAST) {
+    if (factStep >= FIRST && factStep <= GVG_LAST_FIGHT) {
       tip(Texts.CantDissolveDuringWar)
       return
     }

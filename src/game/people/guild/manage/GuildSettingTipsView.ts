@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { PermissionType } from "../../../../config/contract/guild"
+import { GVG_LAST_FIGHT, GvGStep } from "../../../../config/contract/guildWar"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
-import { GvGStep } from "../../guildWar/GvGDefine"
 import { GuildEventDefine } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
@@ -15,10 +15,8 @@ const losses: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Showing]: Texts.LeavingMissesWarRewards,
 }
 const DANGER = 0xff9088
-/** First step of the guild war during which members can't leave. */
+/** The step of the guild war from which members can't leave, until the end of the last battle. */
 const FIRST = 4
-/** Last step of the guild war during which members can't leave. */
-const LAST = 14
 
 /** The menu of the guild window's settings button. */
 export class GuildSettingTipsView extends MenuView {
@@ -48,7 +46,7 @@ export class GuildSettingTipsView extends MenuView {
 
   #leave(): boolean {
     const { factStep, step } = ISN("GvGDataCache")
-    if (factStep >= FIRST && factStep <= LAST) {
+    if (factStep >= FIRST && factStep <= GVG_LAST_FIGHT) {
       tip(Texts.CantLeaveDuringWar)
       return false
     }

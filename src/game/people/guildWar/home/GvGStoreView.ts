@@ -1,10 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { GvGRed } from "../../../../config/contract/guildWar"
+import { GvGRed, GvGStep } from "../../../../config/contract/guildWar"
 import { MallType } from "../../../../config/contract/malls"
 import { textWith } from "../../../../core/util/textWith"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
-import { GvGStep } from "../GvGDefine"
 
 const RIBBON = 7003
 
