@@ -5,7 +5,13 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { MailKind } from "../../src/config/contract/mail"
-import { BreakUpReply, MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
+import {
+  BreakUpReply,
+  MarryAnswer,
+  MarryRelationState,
+  marryExt,
+  QUIET_WEDDING,
+} from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { bondOf, coupleOf, paidWeddingOf, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
@@ -15,6 +21,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { book, bookedSlots, bookingOf, cancelBooking } from "../wedding/bookings"
+import { extOf } from "../wedding/extOf"
 import { isWeddingOf } from "../wedding/Party"
 import { sayText, sendCard } from "./chat"
 import { addFavor, sendFavor } from "./favor"
@@ -103,7 +110,7 @@ export default feature({
     to.data("marry").asked[from.id] = type
     if (type === DivoreApply) {
       const agree = () => {
-        if (answerDivorce(to, 1)) sendBotLine(to, from, Texts.AgreesToDivorce)
+        if (answerDivorce(to, true)) sendBotLine(to, from, Texts.AgreesToDivorce)
         else if (isWeddingOf(from)) refuse(from, Refusal.PartyIsOn)
       }
       to.ask(Habit.Accept, agree, agree)
@@ -142,7 +149,7 @@ export default feature({
     "marry.marry_resp_c2s"(player, { target_id, resp }) {
       const other = player.world.people.find(target_id)
       const card = player.data("marry").asked[target_id]
-      const isAgreed = !!other && answer(player, other, resp === 1)
+      const isAgreed = !!other && answer(player, other, resp === MarryAnswer.Yes)
       player.send("marry.marry_resp_s2c", { code: isAgreed ? ACCEPTED : REFUSED, target_id })
       if (isAgreed && card) sayText(player, card === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal, other)
     },
@@ -168,7 +175,7 @@ export default feature({
 
     "marry.marry_divorce_resp_c2s"(player, { choose }) {
       const partner = partnerOf(player)
-      if (answerDivorce(player, choose) && partner) sayText(player, Texts.AgreesToDivorce, partner)
+      if (answerDivorce(player, choose === MarryAnswer.Yes) && partner) sayText(player, Texts.AgreesToDivorce, partner)
     },
 
     "marry.marry_divorce_force_c2s"(player) {
@@ -260,19 +267,19 @@ function sendStatus(player: Player): void {
   const { bond, partner, partsAt, parties } = player.data("marry")
   const now = player.world.seconds()
   const booking = bookingOf(player)
-  const ext = [
-    booking?.slot ?? 0,
+  const ext = {
+    wedding_time_id: booking?.slot ?? 0,
     // With a paid wedding, the client would ask for a date instead of offering to cancel the divorce.
-    partsAt ? 0 : paidWeddingOf(player),
-    partsAt && Math.max(partsAt - now, 1),
-    partnerOf(player)?.data("role").gender ?? 0,
-    Number(isWeddingOf(player)),
-    booking?.at ?? 0,
-  ]
+    wedding_type: partsAt ? 0 : paidWeddingOf(player),
+    divorce_timeLeft: partsAt && Math.max(partsAt - now, 1),
+    lover_gender: partnerOf(player)?.data("role").gender ?? 0,
+    isWedding: Number(isWeddingOf(player)),
+    weddingDate: booking?.at ?? 0,
+  }
   player.send("marry.marry_status_s2c", {
     state: bond,
     lover_id: partner,
-    ext: ext.map((v, i) => ({ k: i + 1, v })),
+    ext: extOf(marryExt.couple, ext),
     his_party: parties,
   })
 }
@@ -370,20 +377,20 @@ function deleteRequests(one: Player, other: Player): void {
 }
 
 /** Answers the partner's request for a divorce. Returns whether the divorce begins. */
-function answerDivorce(player: Player, choice: number): boolean {
+function answerDivorce(player: Player, isAgreed: boolean): boolean {
   const partner = partnerOf(player)
   const { asked, bond } = player.data("marry")
   if (!partner || bond !== MarryRelationState.Married || asked[partner.id] !== DivoreApply) {
     refuse(player, Refusal.Invalid)
     return false
   }
-  if (choice === 1 && isWeddingOf(player)) {
+  if (isAgreed && isWeddingOf(player)) {
     refuse(player, Refusal.PartyIsOn)
     return false
   }
   delete asked[partner.id]
-  if (choice === 1) beginDivorce(player)
-  return choice === 1
+  if (isAgreed) beginDivorce(player)
+  return isAgreed
 }
 
 function beginDivorce(player: Player): void {

@@ -4,7 +4,13 @@ import { MINUTE } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MailKind } from "../../src/config/contract/mail"
-import { MarryRelationState, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
+import {
+  MarryAnswer,
+  MarryRelationState,
+  marryExt,
+  PartyAction,
+  WeddingStage,
+} from "../../src/config/contract/marriage"
 import { coupleOf, paidWeddingOf, partnerOf } from "../bonds"
 import { shuffled } from "../chance"
 import { feature } from "../Feature"
@@ -14,6 +20,7 @@ import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, cancelBooking, Invitation } from "../wedding/bookings"
+import { extOf } from "../wedding/extOf"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"
 import { Cosmetic, grant } from "./cosmetics"
@@ -97,7 +104,7 @@ export default feature({
 
     "marry.marry_party_resp_invite_c2s"(player, { target_id, resp }) {
       const host = player.world.people.find(target_id)
-      if (!host || !answerInvitation(player, host, resp === 1)) refuse(player, Refusal.Invalid)
+      if (!host || !answerInvitation(player, host, resp === MarryAnswer.Yes)) refuse(player, Refusal.Invalid)
     },
 
     "marry.marry_party_figure_c2s"(player, { figure }) {
@@ -240,7 +247,9 @@ function sendParty(player: Player): void {
     bride_list: isAnnounced ? bridesOf(party.couple) : [],
     guest_num: isAnnounced ? party.guestCount : 0,
     party_type: isAnnounced ? party.row.id : 0,
-    ext: [{ k: 1, v: Number(isAnnounced && (party.isInvited(player) || party.hasGuest(player))) }],
+    ext: extOf(marryExt.party, {
+      invitationCard: Number(isAnnounced && (party.isInvited(player) || party.hasGuest(player))),
+    }),
   })
 }
 
@@ -276,7 +285,7 @@ function sendAlbum(player: Player, page = 0): void {
     word: found?.word ?? "",
     start_time: found?.time ?? 0,
     bride_list: found?.couple ?? [],
-    ext: [{ k: 1, v: Number(own > 0) }],
+    ext: extOf(marryExt.album, { haveMy: Number(own > 0) }),
   })
 }
 

@@ -5,7 +5,15 @@ import { SkinType } from "../../src/config/contract/character"
 import { FigurePart, HIDDEN_LOOK, OWN_LOOK } from "../../src/config/contract/equipment"
 import { Gender } from "../../src/config/contract/gender"
 import { AreaUpdate } from "../../src/config/contract/grounds"
-import { FIREWORK, LAST_WORD, PartyAction, WEDDING_CLOTHES, WeddingStage } from "../../src/config/contract/marriage"
+import {
+  ALTAR,
+  FIREWORK,
+  LAST_WORD,
+  marryExt,
+  PartyAction,
+  WEDDING_CLOTHES,
+  WeddingStage,
+} from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { paidWeddingOf } from "../bonds"
 import { between, pickOne } from "../chance"
@@ -15,6 +23,7 @@ import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { type Booking, Invitation } from "./bookings"
+import { extOf } from "./extOf"
 
 type Point = { x: number; y: number }
 
@@ -44,12 +53,6 @@ const BOX_TIME = 80
 const ONLOOKERS = 7
 /** Number of random points from which a bot's next place is chosen. */
 const TRIES = 12
-
-/** Positions of the couple at the end of the ceremony. */
-const ALTAR: readonly Point[] = [
-  { x: -80, y: 88 },
-  { x: 80, y: 88 },
-]
 
 /** Places of bots during the ceremony. The rows in front fill first. Names cover neither other guests nor lanterns. */
 const PLACES: readonly Point[] = [
@@ -387,12 +390,12 @@ export class Party {
 
   #sendEntry(player: Player, members: readonly Player[]): void {
     const guest = this.#guests.get(player)
-    const ext = [
-      Number(!!guest?.hasCheered),
-      this.#rocketsOf(player),
-      this.#heatState.fire_max,
-      Number(!!guest?.hasPaid),
-    ]
+    const ext = {
+      cheerNum: Number(!!guest?.hasCheered),
+      fireNum: this.#rocketsOf(player),
+      fire_max: this.#heatState.fire_max,
+      isEnterMoney: Number(!!guest?.hasPaid),
+    }
     player.send("marry.marry_scene_enter_s2c", {
       wedding_id: this.id,
       stage: this.stage,
@@ -400,7 +403,7 @@ export class Party {
       fire_val: this.#heat,
       bride_list: this.couple.map(({ id }) => id),
       party_type: this.row.id,
-      ext: ext.map((v, i) => ({ k: i + 1, v })),
+      ext: extOf(marryExt.hall, ext),
       member_list: members.map(member => this.#memberOf(member)),
     })
   }

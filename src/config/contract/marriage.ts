@@ -72,3 +72,27 @@ export enum TalkOptionType {
   BuyWedding = 4,
   Confirm = 5,
 }
+
+/** The answer to a request for a date, a proposal, an invitation or a request for a divorce: `resp`. */
+export enum MarryAnswer {
+  No = 0,
+  Yes = 1,
+}
+
+/** The positions of the couple at the end of the ceremony, the left partner first. */
+export const ALTAR = [
+  { x: -80, y: 88 },
+  { x: 80, y: 88 },
+] as const
+
+/** The fields in the list `ext` of messages. Their keys count from 1. */
+export const marryExt = {
+  /** `marry_status_s2c` */
+  couple: ["wedding_time_id", "wedding_type", "divorce_timeLeft", "lover_gender", "isWedding", "weddingDate"],
+  /** `marry_party_info_s2c` */
+  party: ["invitationCard"],
+  /** `marry_scene_enter_s2c` */
+  hall: ["cheerNum", "fireNum", "fire_max", "isEnterMoney"],
+  /** `marry_photo_album_s2c` */
+  album: ["haveMy"],
+} as const

@@ -5,7 +5,7 @@ import { update } from "../../../base/update"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { FRIENDS_PER_PAGE } from "../../../config/contract/friends"
-import { BreakUpReply, type PartyAction } from "../../../config/contract/marriage"
+import { BreakUpReply, type MarryAnswer, type PartyAction } from "../../../config/contract/marriage"
 import type { Meal } from "../../../config/contract/tracks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
@@ -99,7 +99,7 @@ export class MarryControl implements Control {
   }
 
   /** Answers a date request or a proposal: 1 yes, 0 no. */
-  send_marry_resp_c2s(target_id: number, resp: number): void {
+  send_marry_resp_c2s(target_id: number, resp: MarryAnswer): void {
     send("marry.marry_resp_c2s", { target_id, resp })
   }
 
@@ -112,7 +112,7 @@ export class MarryControl implements Control {
   }
 
   /** Answers the partner's request for a divorce: 1 yes, 0 no. */
-  send_marry_divorce_resp_c2s(choose: number): void {
+  send_marry_divorce_resp_c2s(choose: MarryAnswer): void {
     send("marry.marry_divorce_resp_c2s", { choose })
   }
 
@@ -215,7 +215,7 @@ export class MarryControl implements Control {
   }
 
   /** Answers an invitation: 1 yes, 0 no. */
-  send_marry_party_resp_invite_c2s(target_id: number, resp: number): void {
+  send_marry_party_resp_invite_c2s(target_id: number, resp: MarryAnswer): void {
     send("marry.marry_party_resp_invite_c2s", { target_id, resp })
   }
 

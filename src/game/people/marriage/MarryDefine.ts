@@ -1,5 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { ALTAR, marryExt } from "../../../config/contract/marriage"
 
 /** On `normalEvent`. */
 export const MarryEventDefine = {
@@ -92,26 +93,21 @@ const aisle = {
     { x: -660, y: 88 },
     { x: 660, y: 88 },
   ],
-  to: [
-    { x: -80, y: 88 },
-    { x: 80, y: 88 },
-  ],
+  to: ALTAR,
 } as const
 
 /** Start and end positions of the couple, the left partner first, by the id in `Marry`. */
 export const BridPos: Readonly<Record<number, typeof aisle>> = { 2: aisle, 3: aisle }
 
-const MarryStageExtElemDefine = { 1: "cheerNum", 2: "fireNum", 3: "fire_max", 4: "isEnterMoney" } as const
-const MarryStateExtElemDefine = { 1: "invitationCard" } as const
-const MarryPhotoExtElemDefine = { 1: "haveMy" } as const
-
 /** Converts the pairs of a record to named fields. Unknown keys are left out. */
-function readExt<Name extends string>(names: Readonly<Record<number, Name>>, ext: readonly KV[]) {
-  return Object.fromEntries(ext.flatMap(({ k, v }) => (names[k] ? [[names[k], v]] : []))) as { [N in Name]?: number }
+function readExt<Name extends string>(fields: readonly Name[], ext: readonly KV[]) {
+  return Object.fromEntries(ext.flatMap(({ k, v }) => (fields[k - 1] ? [[fields[k - 1], v]] : []))) as {
+    [N in Name]?: number
+  }
 }
 
-export const readStageExt = (ext: readonly KV[]) => readExt(MarryStageExtElemDefine, ext)
-export const readStateExt = (ext: readonly KV[]) => readExt(MarryStateExtElemDefine, ext)
-export const readPhotoExt = (ext: readonly KV[]) => readExt(MarryPhotoExtElemDefine, ext)
+export const readStageExt = (ext: readonly KV[]) => readExt(marryExt.hall, ext)
+export const readStateExt = (ext: readonly KV[]) => readExt(marryExt.party, ext)
+export const readPhotoExt = (ext: readonly KV[]) => readExt(marryExt.album, ext)
 
 export const RING_RED = "marry_ring_upgrade_active"

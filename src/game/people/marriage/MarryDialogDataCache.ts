@@ -2,7 +2,7 @@ import type { FavorFriend, KV, Messages } from "../../../../build/generated/mess
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
-import { MarryRelationState } from "../../../config/contract/marriage"
+import { MarryRelationState, marryExt } from "../../../config/contract/marriage"
 import { FavorRed } from "../../../config/contract/redDots"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -27,16 +27,6 @@ interface FavorPage {
   reward_times: readonly KV[]
   friend_list: FavorFriend[]
 }
-
-/** The fields of `ext` in a status. Their keys count from 1. */
-const statusFields = [
-  "wedding_time_id",
-  "wedding_type",
-  "divorce_timeLeft",
-  "lover_gender",
-  "isWedding",
-  "weddingDate",
-] as const
 
 /** How many wedding parties a couple can have. */
 const MAX_PARTIES = 3
@@ -73,7 +63,7 @@ export class MarryDialogDataCache {
     this.lover_id = lover_id ?? 0
     this.wedding_type = this.wedding_time_id = 0
     for (const { k, v } of ext) {
-      const field = statusFields[k - 1]
+      const field = marryExt.couple[k - 1]
       if (field) this[field] = v
     }
     this.choose_wedding_time_id = this.wedding_time_id

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { MarryAnswer } from "../../../../config/contract/marriage"
 import { textWith } from "../../../../core/util/textWith"
 import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import type { ChatMessage } from "../ChatDefine"
@@ -62,7 +63,10 @@ export class DivoreApply extends LetterCard {
   }
 
   protected override answer(): void {
-    const answers: Readonly<Record<string, number>> = { [TYPE_YES]: 1, [TYPE_CANCEL]: 0 }
+    const answers: Readonly<Partial<Record<string, MarryAnswer>>> = {
+      [TYPE_YES]: MarryAnswer.Yes,
+      [TYPE_CANCEL]: MarryAnswer.No,
+    }
     const func = (result: string) => {
       const choice = answers[result]
       if (choice !== undefined) ISN("MarryControl").send_marry_divorce_resp_c2s(choice)
