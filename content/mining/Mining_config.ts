@@ -17,7 +17,7 @@ function soilAt(level: number, round: number, row: number, column: number): numb
 
 export default levels.flatMap(level =>
   rounds.flatMap(round => {
-    const group = 5 * (level - 1) + round + 1
+    const group = rounds.length * (level - 1) + round + 1
     const isLast = round === rounds.length - 1
     const height = 4 + level + Math.floor(round / 2)
     const lines = Array.from({ length: height }, (_, row) =>

@@ -5,7 +5,7 @@ const boardRows = [2, 3, 3, 4, 4]
 export default levels.map(level => ({
   id: level,
   group: 1,
-  round: rounds.map(round => 5 * (level - 1) + round + 1),
+  round: rounds.map(round => rounds.length * (level - 1) + round + 1),
   condition: [1, 2, 2, 3, 3],
   buy: soldIn(level),
   gift: [soldIn(level), soldIn(level) + 1],

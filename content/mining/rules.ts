@@ -1,7 +1,8 @@
+import { ROUNDS_PER_LEVEL } from "../../src/config/contract/eventGames"
 /** The levels of the mining event. */
 export const levels = [1, 2, 3, 4, 5]
-/** The rounds of a level. */
-export const rounds = [0, 1, 2, 3, 4]
+/** The rounds of a level, from 0. */
+export const rounds = Array.from({ length: ROUNDS_PER_LEVEL }, (_, round) => round)
 
 /** The hardness of a round's ore, from 1. */
 export const hardnessOf = (level: number, round: number) => 2 * level + Math.floor(round / 2) - 1

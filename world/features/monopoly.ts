@@ -2,7 +2,7 @@ import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/ge
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { CellKind, FREEING_ROLL, Gain, LUCKY_CELL } from "../../src/config/contract/eventGames"
+import { CELL_COUNT, CellKind, FREEING_ROLL, Gain, LUCKY_CELL } from "../../src/config/contract/eventGames"
 import { DICE_COIN, DIE, DOUBLE_CARD } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { between } from "../chance"
@@ -33,7 +33,6 @@ interface Board {
   nextDie: number
 }
 
-const CELLS = 20
 const MAX_LEVEL = ConfigGlobal.monopoly_best_grid
 const [INITIAL_DICE, MAX_DICE, DIE_SECONDS] = ConfigGlobal.monopoly_dice
 /** Rows of `Monopoly_random`. */
@@ -123,7 +122,7 @@ export default feature({
         event,
         dice_time: nextDie,
         double_card_open: Number(isDoubled),
-        grid_list: Array.from({ length: CELLS }, (_, i) => gridOf(player, i + 1)),
+        grid_list: Array.from({ length: CELL_COUNT }, (_, i) => gridOf(player, i + 1)),
       })
     },
 
@@ -151,7 +150,7 @@ function fresh(): Board {
     isDoubled: false,
     earned: 0,
     nextDie: 0,
-    levels: Array<number>(CELLS).fill(1),
+    levels: Array<number>(CELL_COUNT).fill(1),
   }
 }
 
@@ -192,8 +191,8 @@ function rollInPlace(player: Player, dice_num: number): MonopolyReward[] {
 function moveToken(player: Player, steps: number): MonopolyReward[] {
   const record = recordOf(player)
   record.pos += steps
-  if (record.pos > CELLS) {
-    record.pos -= CELLS
+  if (record.pos > CELL_COUNT) {
+    record.pos -= CELL_COUNT
     record.circle++
     countTask(player, TaskKind.TownLaps)
     const grid = grow(player).map(pos => gridOf(player, pos))

@@ -7,7 +7,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { CardItemList } from "../../src/config/contract/eventGoods"
 import { Relation } from "../../src/config/contract/friends"
-import { CardGift, CardReceivers, CardTab } from "../../src/config/contract/moonCards"
+import { CardGift, CardReceivers, CardTab, DealState } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
 import { pickOne } from "../chance"
 import { headOf } from "../character"
@@ -39,13 +39,7 @@ interface Deal {
   to: number
   start: number
   end: number
-  status: Status
-}
-
-enum Status {
-  Waits = 0,
-  Done = 1,
-  Over = 2,
+  status: DealState
 }
 
 // The kinds of links to cards
@@ -71,7 +65,7 @@ export default feature({
   onDue(player) {
     for (const deal of offersOf(player)) {
       if (deal.end > player.world.seconds()) continue
-      deal.status = Status.Over
+      deal.status = DealState.Over
       give(player, [[deal.card, 1]])
       sendBoth(player.world, deal)
     }
@@ -154,7 +148,10 @@ export default feature({
     },
 
     "act.act_card_chat_status_c2s"(player) {
-      const status_list = dealsOf(player.world).map(({ id, status }) => ({ k: id, v: Number(status !== Status.Waits) }))
+      const status_list = dealsOf(player.world).map(({ id, status }) => ({
+        k: id,
+        v: Number(status !== DealState.Waits),
+      }))
       player.send("act.act_card_chat_status_s2c", { status_list })
     },
 
@@ -179,7 +176,7 @@ function dealsOf(world: World): Deal[] {
 /** Returns the player's open offers. */
 function offersOf(player: Player): Deal[] {
   return dealsOf(player.world).filter(
-    ({ from, isAsk, status }) => from === player.id && !isAsk && status === Status.Waits,
+    ({ from, isAsk, status }) => from === player.id && !isAsk && status === DealState.Waits,
   )
 }
 
@@ -194,7 +191,7 @@ function createDeal({ world, id: from }: Player, card: number, way: Pick<Deal, "
     from,
     start,
     end: start + ConfigGlobal.autumn_card_validity_period,
-    status: Status.Waits,
+    status: DealState.Waits,
   }
   deals.push(deal)
   if (deals.length > KEPT) {
@@ -206,7 +203,7 @@ function createDeal({ world, id: from }: Player, card: number, way: Pick<Deal, "
 
 /** Whether a deal still holds a player's card, which returns to them when they are online. */
 function isOwed(world: World, { isAsk, status, from }: Deal): boolean {
-  return !isAsk && status === Status.Waits && !(world.people.find(from) instanceof Bot)
+  return !isAsk && status === DealState.Waits && !(world.people.find(from) instanceof Bot)
 }
 
 function linkTo({ id, card, isAsk, end }: Deal): MessageContent {
@@ -221,14 +218,14 @@ function linkTo({ id, card, isAsk, end }: Deal): MessageContent {
 
 /** Whether a player can answer a deal. */
 function isOpen(world: World, { status, end, from, to }: Deal, by: Player): boolean {
-  return status === Status.Waits && end > world.seconds() && from !== by.id && (!to || to === by.id)
+  return status === DealState.Waits && end > world.seconds() && from !== by.id && (!to || to === by.id)
 }
 
 /** Gives an offered card to a player. Returns false if the offer is no longer open to them. */
 function take(by: Player, deal: Deal): boolean {
   const { world } = by
   if (!isOpen(world, deal, by)) return false
-  deal.status = Status.Done
+  deal.status = DealState.Done
   reward(by, [[deal.card, 1]])
   sendBoth(world, deal)
   return true
@@ -239,10 +236,10 @@ function fulfil(by: Player, asked: Deal): void {
   const { world } = by
   const asker = world.people.find(asked.from)
   if (!asker || !isOpen(world, asked, by) || (by instanceof Bot && asked.card === NIGHT_CARD)) return
-  asked.status = Status.Done
+  asked.status = DealState.Done
   sendChat(world, asked)
   const deal = createDeal(by, asked.card, { isAsk: false, to: asker.id })
-  deal.status = Status.Done
+  deal.status = DealState.Done
   reward(asker, [[asked.card, 1]])
   sendBoth(world, deal)
 }
@@ -298,5 +295,5 @@ function sendBoth(world: World, deal: Deal): void {
 }
 
 function sendChat(world: World, { id, status }: Deal): void {
-  world.broadcast("act.act_card_chat_update_s2c", { chat_status: { k: id, v: Number(status !== Status.Waits) } })
+  world.broadcast("act.act_card_chat_update_s2c", { chat_status: { k: id, v: Number(status !== DealState.Waits) } })
 }

@@ -5,6 +5,7 @@ import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
+import { SevenDays } from "../../src/config/contract/eventGames"
 import { BOSS_TICKET } from "../../src/config/contract/eventGoods"
 import { BOSS_LEVEL, TrialBossResult } from "../../src/config/contract/fights"
 import { editionsOf, lastEdition, lastRound, skipToDay } from "../activities"
@@ -19,25 +20,20 @@ declare module "../Feature" {
     /** The most damage done in one fight against the boss. */
     sevenTrial: Editions<{ best: number }> & {
       /** By week: the round whose final reward is claimed. */
-      paid: Partial<Record<Week, number>>
+      paid: Partial<Record<SevenDays, number>>
     }
   }
 }
 
-/** The `type` in messages: a player's first seven days, or the trial, which is repeated. */
-enum Week {
-  First = 1,
-  Trial = 2,
-}
-const weeks = [Week.First, Week.Trial]
+const weeks = [SevenDays.First, SevenDays.Trial]
 /** The activity of the first day. Those of the other days follow. */
-const firstDays: Readonly<Record<Week, number>> = {
-  [Week.First]: ActivityType.Seven,
-  [Week.Trial]: ActivityType.Seven2,
+const firstDays: Readonly<Record<SevenDays, number>> = {
+  [SevenDays.First]: ActivityType.Seven,
+  [SevenDays.Trial]: ActivityType.Seven2,
 }
-const prizes: Readonly<Record<Week, readonly number[]>> = {
-  [Week.First]: ConfigGlobal.sevendaytask_final_reward[0],
-  [Week.Trial]: ConfigGlobal.seven_trial_reward,
+const prizes: Readonly<Record<SevenDays, readonly number[]>> = {
+  [SevenDays.First]: ConfigGlobal.sevendaytask_final_reward[0],
+  [SevenDays.Trial]: ConfigGlobal.seven_trial_reward,
 }
 const DAYS = 7
 /** The rank list of the boss. */
@@ -54,7 +50,7 @@ export default feature({
     onOpen(player) {
       update(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
       sendTrial(player, ChapterType.Seven)
-      sendClaimed(player, Week.Trial)
+      sendClaimed(player, SevenDays.Trial)
     },
   },
 
@@ -101,22 +97,22 @@ export default feature({
   },
 })
 
-const roundOf = ({ world }: Player, week: Week) => editionsOf(world)[firstDays[week]]?.round ?? 0
-const isClaimed = (player: Player, week: Week) => player.data("sevenTrial").paid[week] === roundOf(player, week)
+const roundOf = ({ world }: Player, week: SevenDays) => editionsOf(world)[firstDays[week]]?.round ?? 0
+const isClaimed = (player: Player, week: SevenDays) => player.data("sevenTrial").paid[week] === roundOf(player, week)
 
-function sendClaimed(player: Player, week: Week): void {
+function sendClaimed(player: Player, week: SevenDays): void {
   player.send("act.act_seven_trial_info_s2c", { type: week, is_claim: Number(isClaimed(player, week)) })
 }
 
 /** Claims the final reward of a week. Returns its goods, or undefined if it can't be claimed. */
-function claim(player: Player, week: Week): GoodsPair[] | undefined {
+function claim(player: Player, week: SevenDays): GoodsPair[] | undefined {
   if (!isFinished(player, week) || isClaimed(player, week)) return undefined
   player.data("sevenTrial").paid[week] = roundOf(player, week)
   return [prizes[week]]
 }
 
 /** Whether all seven days have begun, and their group tasks are claimed. */
-function isFinished(player: Player, week: Week): boolean {
+function isFinished(player: Player, week: SevenDays): boolean {
   const records = player.data("activity")
   return Array.from({ length: DAYS }, (_, i) => firstDays[week] + i).every(type => {
     const round = lastEdition(player.world, type)?.round

@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
-import { InvitationAnswer, PartnerState, Tier } from "../../src/config/contract/eventGames"
+import { Candidates, FlowerList, InvitationAnswer, PartnerState, Tier } from "../../src/config/contract/eventGames"
 import { Relation } from "../../src/config/contract/friends"
 import { COUPLE_PASS, PassTrack, UnlockFor } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
@@ -251,7 +251,7 @@ export default feature({
 
     "act.act_tanabata_flower_history_c2s"(player, { type, page }) {
       const record = recordOf(player)
-      const book = type === 1 ? record.sent : record.received
+      const book = type === FlowerList.Sent ? record.sent : record.received
       const history_list = book.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE).flatMap(entry => entryOf(player, entry))
       player.send("act.act_tanabata_flower_history_s2c", {
         type,
@@ -259,7 +259,7 @@ export default feature({
         num: Math.ceil(book.length / PAGE_SIZE),
         history_list,
       })
-      if (type === 2 && record.news) {
+      if (type === FlowerList.Received && record.news) {
         record.news = 0
         sendNewFlowers(player)
       }
@@ -276,11 +276,11 @@ function findByName(player: Player, name: string | undefined): Player | undefine
   )
 }
 
-/** Returns possible partners. Type 1: of similar combat power, 2: from the guild, 3: the strongest players. */
-function candidates(player: Player, type: number): Player[] {
+/** Returns possible partners. */
+function candidates(player: Player, type: Candidates): Player[] {
   const { people } = player.world
-  if (type === 1) return people.near(player, 10)
-  if (type !== 2) return [...people.all].sort((a, b) => b.power - a.power).slice(0, 20)
+  if (type === Candidates.Equals) return people.near(player, 10)
+  if (type !== Candidates.Guild) return [...people.all].sort((a, b) => b.power - a.power).slice(0, 20)
   const guild = guildOf(player)
   return guild ? membersOf(player.world, guild).filter(other => other !== player) : []
 }

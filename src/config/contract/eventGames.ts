@@ -115,3 +115,31 @@ export const MONSTER_OWNED = 1
 
 /** Dice board: the roll that frees players from the police. */
 export const FREEING_ROLL = 6
+
+/** Dice board: the number of cells. */
+export const CELL_COUNT = 20
+
+/** Mining game: the number of rounds in each level. */
+export const ROUNDS_PER_LEVEL = 5
+
+/** Partner festival: the players who are suggested as partners, in requests. */
+export enum Candidates {
+  /** Players of similar combat power. */
+  Equals = 1,
+  Guild = 2,
+  Strongest = 3,
+}
+
+/** Partner festival: the lists of a player's flowers, in requests. */
+export enum FlowerList {
+  Sent = 1,
+  Received = 2,
+}
+
+/** Events of seven days, in messages about their final reward. */
+export enum SevenDays {
+  /** A player's first seven days. */
+  First = 1,
+  /** The trial, which is repeated. */
+  Trial = 2,
+}

@@ -22,3 +22,10 @@ export enum CardReceivers {
   All = 0,
   One = 1,
 }
+
+/** The state of a card trade. */
+export enum DealState {
+  Waits = 0,
+  Done = 1,
+  Over = 2,
+}

@@ -1,6 +1,6 @@
 import type { CardMessage } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { CardTab } from "../../../config/contract/moonCards"
+import { CardTab, DealState } from "../../../config/contract/moonCards"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -83,7 +83,7 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     this.need("txtCard", Label).text = `【${goodsName(card_id)}】x1`
     this.need("txtSent", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(start_time * 1000), "yyyy.M.d h:m:s")
     this.need("state/btnTake").active = canTake
-    this.need("state/imgReceived").active = status === 1
+    this.need("state/imgReceived").active = status === DealState.Done
     this.need("note/txtTime", Label).text = isReceived ? receivedNote(message, canTake) : sentNote(message)
     this.need("note/clock").active = isReceived ? canTake : !status && !!timeLeft(message)
   }
@@ -96,12 +96,12 @@ function timeLeft({ end_time }: CardMessage): string {
 }
 
 function receivedNote(message: CardMessage, canTake: boolean): string {
-  if (message.status === 1) return ""
+  if (message.status === DealState.Done) return ""
   return canTake ? timeLeft(message) : GetLanguage(Texts.NotTakenInTime)
 }
 
 function sentNote(message: CardMessage): string {
-  if (message.status === 1) return ""
+  if (message.status === DealState.Done) return ""
   const time = message.status ? "" : timeLeft(message)
   return time ? textWith(Texts.CardTimeLeft, time) : GetLanguage(Texts.CardReturned)
 }

@@ -16,6 +16,3 @@ export const ActivityMiningEventDefine = {
 export const PASS_RED = "MiningPassView/Reward"
 /** The storage key of the last round that the player has opened. Until then the event's icon has a red dot. */
 export const ROUND_SEEN = "MiningRoundSeen"
-
-/** The number of rounds of a level. */
-export const ROUNDS = 5

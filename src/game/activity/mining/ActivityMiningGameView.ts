@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
-import { GIFT_LEVEL } from "../../../config/contract/eventGames"
+import { GIFT_LEVEL, ROUNDS_PER_LEVEL } from "../../../config/contract/eventGames"
 import { MINING_PASS } from "../../../config/contract/tracks"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
@@ -12,7 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { refuseIfShut } from "../common/gate"
-import { ActivityMiningEventDefine, ROUNDS } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine } from "./ActivityMiningDefine"
 import { DropRun } from "./DropRun"
 import { Field } from "./Field"
 import { MineShaft } from "./MineShaft"
@@ -136,7 +136,7 @@ export class ActivityMiningGameView extends BaseView {
 
   /** The index of the round within its level. */
   get #index(): number {
-    return (this.#round - 1) % ROUNDS
+    return (this.#round - 1) % ROUNDS_PER_LEVEL
   }
 
   /** The number of chests that have to be reached. */
@@ -148,7 +148,7 @@ export class ActivityMiningGameView extends BaseView {
     const chapter = this.#data.getChapterData().get(this.#level)
     if (!chapter) return
     const cleared = (ISN("BattlePassDataCache").getPassInfo(MINING_PASS)?.lev ?? 1) - 1
-    const isPassed = ROUNDS * this.#level < cleared
+    const isPassed = ROUNDS_PER_LEVEL * this.#level < cleared
     const isDone = chapter.round === this.#rounds.at(-1)
     this.#isReplay = isPassed || isDone || chapter.finish > 0
     // A finished level is restarted first, and loads with the reply. A replay in progress continues.

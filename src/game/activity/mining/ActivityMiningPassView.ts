@@ -1,14 +1,14 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
+import { ROUNDS_PER_LEVEL } from "../../../config/contract/eventGames"
 import { MINING_PASS } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { type EventPass, EventPassView } from "../common/EventPassView"
-import { ROUNDS } from "./ActivityMiningDefine"
 
 /** Names the round that has to be cleared to reach a level of the pass: "2-3" is round 3 of level 2. */
 function roundOf(level: number): string {
   const round = level - 2
-  return `${Math.floor(round / ROUNDS) + 1}-${(round % ROUNDS) + 1}`
+  return `${Math.floor(round / ROUNDS_PER_LEVEL) + 1}-${(round % ROUNDS_PER_LEVEL) + 1}`
 }
 
 /** The mining event's pass. Each round that is cleared for the first time reaches one of its levels. */

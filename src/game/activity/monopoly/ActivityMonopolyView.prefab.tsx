@@ -1,3 +1,4 @@
+import { CELL_COUNT } from "../../../config/contract/eventGames"
 import {
   Button,
   Countdown,
@@ -13,7 +14,6 @@ import {
   Title,
 } from "../../../ui/kit"
 import { CELL_SIZE, positionOf } from "./boardLayout"
-import { CELL_COUNT } from "./MonopolyDefine"
 
 const Cell = ({ pos }: { pos: number }) => (
   <Node name={`grid${pos}`} width={CELL_SIZE} height={CELL_SIZE} {...positionOf(pos)} press={2}>

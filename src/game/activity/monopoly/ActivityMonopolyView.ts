@@ -1,7 +1,7 @@
 import type { Messages, MonopolyEvent, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
-import { CellKind, Gain, LUCKY_CELL, UNLUCKY_CELL } from "../../../config/contract/eventGames"
+import { CELL_COUNT, CellKind, Gain, LUCKY_CELL, UNLUCKY_CELL } from "../../../config/contract/eventGames"
 import { DICE_COIN, DIE } from "../../../config/contract/eventGoods"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
@@ -19,7 +19,7 @@ import { runClock, timeLeftText } from "../common/clock"
 import { isOpen, runIfOpen } from "../common/gate"
 import { positionOf } from "./boardLayout"
 import { ROLL_SECONDS, showGain, showRoll, TUMBLE_SECONDS } from "./dice"
-import { CELL_COUNT, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
+import { MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
 

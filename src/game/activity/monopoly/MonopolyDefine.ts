@@ -28,5 +28,3 @@ export enum MonopolyEventType {
   /** Arrest: ends when the player rolls a six, or with a fine after the last roll. */
   Fail = 8,
 }
-
-export const CELL_COUNT = 20

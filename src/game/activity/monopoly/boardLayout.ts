@@ -1,4 +1,4 @@
-import { CELL_COUNT } from "./MonopolyDefine"
+import { CELL_COUNT } from "../../../config/contract/eventGames"
 
 /** The width and height of a cell, in pixels. */
 export const CELL_SIZE = 116

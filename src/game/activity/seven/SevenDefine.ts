@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../../../config/contract/activities"
+import { SevenDays } from "../../../config/contract/eventGames"
 
 /** On `normalEvent`. */
 export const ActivitySevenEventDefine = {
@@ -17,8 +18,7 @@ export const ActivitySevenEventDefine = {
 
 /** Seven days that open one after the other, with a final reward for finishing all of them. */
 export interface Week {
-  /** The `type` in messages. */
-  readonly id: 1 | 2
+  readonly id: SevenDays
   /** The activity of each day. */
   readonly days: readonly ActivityType[]
   /** The final reward: goods and count. */
@@ -31,7 +31,7 @@ const daysFrom = (first: ActivityType): ActivityType[] => Array.from({ length: 7
 
 /** The first seven days of a player. */
 export const firstWeek: Week = {
-  id: 1,
+  id: SevenDays.First,
   days: daysFrom(ActivityType.Seven),
   prize: ConfigGlobal.sevendaytask_final_reward[0],
   groupTaskText: Texts.FinishAllTasksOfThisDay,
@@ -39,7 +39,7 @@ export const firstWeek: Week = {
 
 /** The seven-day trial. */
 export const trialWeek: Week = {
-  id: 2,
+  id: SevenDays.Trial,
   days: daysFrom(ActivityType.Seven2),
   prize: ConfigGlobal.seven_trial_reward,
   groupTaskText: Texts.CompleteAllTasksOfThisDay,

@@ -1,9 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../../../config/contract/activities"
-import { InvitationAnswer, type Tier } from "../../../config/contract/eventGames"
+import { FlowerList, InvitationAnswer, type Tier } from "../../../config/contract/eventGames"
 import { tip } from "../../../ui/text/tip"
 import { requestWhenOpen } from "../common/gate"
-import { ActivityValentineEvent, Book } from "./ValentineDefine"
+import { ActivityValentineEvent } from "./ValentineDefine"
 
 declare global {
   interface Singletons {
@@ -52,7 +52,7 @@ export class ActivityValentineControl {
       uiMgr.openView("ActivityValentineSendSuccessView", answer)
       // The gift has changed both lists.
       this.send_24_145()
-      this.send_24_35(Book.Sent, 1)
+      this.send_24_35(FlowerList.Sent, 1)
     })
   }
 
@@ -101,7 +101,7 @@ export class ActivityValentineControl {
   }
 
   /** Requests a page of a flower history. The first page is 1. */
-  send_24_35(type: Book, page: number): void {
+  send_24_35(type: FlowerList, page: number): void {
     netManager.send("act.act_tanabata_flower_history_c2s", { type, page })
   }
 

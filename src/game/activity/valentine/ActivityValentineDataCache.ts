@@ -1,12 +1,13 @@
 import type { Messages, TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
 import { ActivityType } from "../../../config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { FlowerList } from "../../../config/contract/eventGames"
 import { COUPLE_PASS } from "../../../config/contract/tracks"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countReds } from "../../../ui/red/countRed"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
-import { ActivityValentineEvent, Book, type Couple, type FlowerBook, invitationsSeen } from "./ValentineDefine"
+import { ActivityValentineEvent, type Couple, type FlowerBook, invitationsSeen } from "./ValentineDefine"
 
 declare global {
   interface Singletons {
@@ -42,13 +43,13 @@ export class ActivityValentineDataCache {
   canGetReward = 0
   #couple: Couple | undefined
   #suggested: readonly TanabataRole[] = []
-  readonly #pages: Record<Book, Map<number, readonly TanabataFlower[]>> = {
-    [Book.Sent]: new Map(),
-    [Book.Received]: new Map(),
+  readonly #pages: Record<FlowerList, Map<number, readonly TanabataFlower[]>> = {
+    [FlowerList.Sent]: new Map(),
+    [FlowerList.Received]: new Map(),
   }
-  readonly #books: Record<Book, FlowerBook> = {
-    [Book.Sent]: { list: [], curPage: 0, isMax: false },
-    [Book.Received]: { list: [], curPage: 0, isMax: false },
+  readonly #books: Record<FlowerList, FlowerBook> = {
+    [FlowerList.Sent]: { list: [], curPage: 0, isMax: false },
+    [FlowerList.Received]: { list: [], curPage: 0, isMax: false },
   }
 
   constructor() {
@@ -70,7 +71,7 @@ export class ActivityValentineDataCache {
 
   /** Adds a page to a flower history. The first page replaces the whole history. */
   updateRecordList({ type, page, num, history_list }: Messages["act.act_tanabata_flower_history_s2c"]): void {
-    if (type !== Book.Sent && type !== Book.Received) return
+    if (type !== FlowerList.Sent && type !== FlowerList.Received) return
     const pages = this.#pages[type]
     if (page === 1) pages.clear()
     pages.set(page, history_list)
@@ -88,7 +89,7 @@ export class ActivityValentineDataCache {
     return this.#couple
   }
 
-  getRecordList(): Readonly<Record<Book, FlowerBook>> {
+  getRecordList(): Readonly<Record<FlowerList, FlowerBook>> {
     return this.#books
   }
 
@@ -115,7 +116,7 @@ export class ActivityValentineDataCache {
   }
 
   /** The number of new entries in a flower history. */
-  getNewFlowers(book: Book): number {
+  getNewFlowers(book: FlowerList): number {
     return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.Qixi_Record, book)
   }
 
@@ -127,8 +128,8 @@ export class ActivityValentineDataCache {
 }
 
 countReds(
-  () => [Book.Sent, Book.Received],
-  book => `qixi_record/tab${book === Book.Sent ? 2 : 3}`,
+  () => [FlowerList.Sent, FlowerList.Received],
+  book => `qixi_record/tab${book === FlowerList.Sent ? 2 : 3}`,
   book => ISN("ActivityValentineDataCache").getNewFlowers(book),
   () => isOpen(FESTIVAL),
 )

@@ -1,6 +1,6 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { PartnerState } from "../../../config/contract/eventGames"
+import { Candidates, PartnerState } from "../../../config/contract/eventGames"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -10,23 +10,23 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirmWithYes, showCandidate } from "./people"
 import { ActivityValentineEvent } from "./ValentineDefine"
 
-const STRONGEST = 3
-
 /** Lists players whom the player can invite as a partner. Closes when one of them has accepted. */
 export class ActivityValentineInviteView extends BaseView {
   #list!: UIList<CandidateRow>
-  #tabs!: TabRow
+  #tabs!: TabRow<Candidates>
   #people: readonly TanabataPerson[] = []
 
   override onInit(): void {
     this.#list = this.addList("people/scroll", CandidateRow)
-    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Candidates.Equals, Candidates.Guild, Candidates.Strongest], tab =>
+      this.#selectTab(tab),
+    )
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityValentineEvent.OnActivityQixiInviteList, ({ type, teammate_list }) => {
       if (type !== this.#tabs.current) return
-      const self = type === STRONGEST ? ISN("RoleDataCache").GetRoleId() : 0
+      const self = type === Candidates.Strongest ? ISN("RoleDataCache").GetRoleId() : 0
       this.#people = teammate_list.filter(({ role_id }) => role_id !== self).sort(byAvailability)
       this.#show()
     })
@@ -49,10 +49,10 @@ export class ActivityValentineInviteView extends BaseView {
     this.#show()
     // The placeholder appears only after an empty reply.
     this.need("people/nodeEmpty").active = false
-    this.#selectTab(1)
+    this.#selectTab(Candidates.Equals)
   }
 
-  #selectTab(tab: number): void {
+  #selectTab(tab: Candidates): void {
     this.#tabs.choose(tab)
     this.#list.toStart()
     ISN("ActivityValentineControl").send_24_25(tab)

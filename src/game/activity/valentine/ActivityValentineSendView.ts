@@ -2,6 +2,7 @@ import type { TanabataFlower, TanabataRole } from "../../../../build/generated/m
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { FlowerList } from "../../../config/contract/eventGames"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -20,7 +21,7 @@ import { isAboveItsRider } from "../../shared/profile"
 import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { addCharacter } from "./people"
-import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
+import { ActivityValentineEvent, FLOWERS } from "./ValentineDefine"
 
 /** The shortest text that can be searched for. */
 const MIN_SEARCH_LENGTH = 5
@@ -85,8 +86,8 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   /** The history on the selected tab; 0 on the tab with players. */
-  get book(): Book | 0 {
-    return this.#tabs.current === SEND ? 0 : this.#tabs.current === 2 ? Book.Sent : Book.Received
+  get book(): FlowerList | 0 {
+    return this.#tabs.current === SEND ? 0 : this.#tabs.current === 2 ? FlowerList.Sent : FlowerList.Received
   }
 
   get #box(): EditBox {
@@ -194,7 +195,7 @@ class FlowerRow extends ListItem<TanabataFlower, ActivityValentineSendView> {
   }
 
   override onRender({ name, head, cfg_id, num, time }: TanabataFlower): void {
-    const isSent = this.view.book === Book.Sent
+    const isSent = this.view.book === FlowerList.Sent
     const flower = goodsName(cfg_id)
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false

@@ -9,11 +9,6 @@ export const FLOWERS = [1118, 1119] as const
 /** Returns the storage key of the server time at which the hero last opened the invitations. */
 export const invitationsSeen = () => heroKey("ValentineAskListTime")
 
-export enum Book {
-  Sent = 1,
-  Received = 2,
-}
-
 /** The loaded pages of a flower history. */
 export interface FlowerBook {
   list: readonly TanabataFlower[]
