@@ -1,7 +1,6 @@
+import { LOCATIONS } from "../../src/config/contract/equipment"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Player } from "../../world/Player"
-
-const PARTS = 10
 
 /** Raises a hero to a level, with a piece of equipment of the given quality in each slot. */
 export function growTo(player: Player, level: number, quality: number): void {
@@ -11,7 +10,7 @@ export function growTo(player: Player, level: number, quality: number): void {
   player.saved.level = level
   const type = Jobs.getDataByKey(player.data("role").job)?.type
   const pieces = Equipment.rows.filter(row => row.quality === quality)
-  for (let part = 1; part <= PARTS; part++) {
+  for (const part of LOCATIONS) {
     const piece = pieces.find(row => row.part === part && (!row.wearable || row.wearable === type))
     if (!piece) continue
     world.feature("equip").console!.piece!(player, [String(piece.id)])

@@ -7,7 +7,7 @@ import { WHOLE } from "../../src/base/shares"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleAttr, SkinType } from "../../src/config/contract/character"
-import { EquipChangeType, FigurePart, HIDDEN_LOOK, hiddenPiece } from "../../src/config/contract/equipment"
+import { EquipChangeType, FigurePart, HIDDEN_LOOK, hiddenPiece, LOCATIONS } from "../../src/config/contract/equipment"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { ItemIdDefine, RewardSource } from "../../src/config/contract/goods"
@@ -55,7 +55,6 @@ const GOLD_OF_A_PIECE = 30
 const EXPERIENCE_OF_A_PIECE = 18
 /** The share of bots that hide their head piece, and of those that hide their mask. */
 const HIDING_BOTS = 0.4
-const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const MAX_QUALITY = 10
 /** The factor between the base attributes of two qualities up to `LAST_STEP`, besides that of the table. */
 const QUALITY_STEP = 1.2
@@ -86,7 +85,7 @@ export default feature({
     const { Equipment, Jobs } = member.world.tables
     const { level } = member.saved
     const type = Jobs.getDataByKey(member.data("role").job)?.type
-    const pieces = PARTS.map(part => {
+    const pieces = LOCATIONS.map(part => {
       const quality = FixMath.clamp(Math.round(0.95 * level ** 0.48 + draw() - 0.5), 1, MAX_QUALITY)
       const fits = (row: Row<"Equipment">) =>
         row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
@@ -104,7 +103,7 @@ export default feature({
       return pickOne(known, draw).id
     }
     return {
-      lastId: PARTS.length,
+      lastId: LOCATIONS.length,
       pieces,
       box: { lv: 1, exp: 0, etime: 0 },
       got: got.map(({ id }) => id),

@@ -35,3 +35,6 @@ export function hiddenPiece(location: FigurePart, hair = 0): number {
 /** The `part` of artifacts and wings in `Appearance`. */
 export const ARTIFACT = 11
 export const WING = 12
+
+/** The locations at which pieces of equipment are worn. */
+export const LOCATIONS: readonly number[] = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]

@@ -1,5 +1,5 @@
+import { LOCATIONS } from "../../../config/contract/equipment"
 import { Button, GoodsSlot, Label, Node, Plain, ResourceStrip, Row, Sprite, Window } from "../../../ui/kit"
-import { LOCATIONS } from "../../hero/equip/EquipDefine"
 import { skin } from "./skin"
 
 const SIZE = 92

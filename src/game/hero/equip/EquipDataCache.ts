@@ -2,14 +2,14 @@ import type { EquipInfo, KV, Messages } from "../../../../build/generated/messag
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../config/contract/character"
-import { EquipChangeType, FigurePart } from "../../../config/contract/equipment"
+import { EquipChangeType, FigurePart, LOCATIONS } from "../../../config/contract/equipment"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { heroKey } from "../../shared/heroKey"
 import { owned } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { BoxChangeType, EquipEventDefine, EquipQuality, LOCATIONS, locationToCanFigure } from "./EquipDefine"
+import { BoxChangeType, EquipEventDefine, EquipQuality, locationToCanFigure } from "./EquipDefine"
 
 declare global {
   interface Singletons {

@@ -61,9 +61,6 @@ export enum BoxChangeType {
   expAdd = 2,
 }
 
-/** Pieces are worn at locations 1 to 10. */
-export const LOCATIONS = Array.from({ length: 10 }, (_, i) => i + 1)
-
 /** Locations whose pieces are visible on the character. */
 export const locationToCanFigure: ReadonlySet<number> = new Set(ConfigGlobal.equip_skin)
 

@@ -1,9 +1,10 @@
+import { LOCATIONS } from "../../../config/contract/equipment"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { showPiece } from "../../shared/loadouts/showPiece"
-import { emptyPictures, LOCATIONS } from "../equip/EquipDefine"
+import { emptyPictures } from "../equip/EquipDefine"
 
 /** Looks up to this value mean that the player has chosen no look (0) or hides the piece (-1). */
 const NO_LOOK = 0

@@ -1,7 +1,7 @@
 import type { EquipInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { HIDDEN_LOOK, OWN_LOOK } from "../../../../config/contract/equipment"
+import { HIDDEN_LOOK, LOCATIONS, OWN_LOOK } from "../../../../config/contract/equipment"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -19,7 +19,7 @@ import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { HorseEvent } from "../../mount/HorseDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
-import { EquipEventDefine, emptyPictures, LOCATIONS, locationToCanFigure } from "../EquipDefine"
+import { EquipEventDefine, emptyPictures, locationToCanFigure } from "../EquipDefine"
 
 const TABS = [1, 2, 3]
 const accessoryNames = ["mount", "artifact", "relic", "fate"] as const

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ActivityType } from "../../../../config/contract/activities"
 import { FIRST_PLAYER, PlayerAttr } from "../../../../config/contract/character"
+import { LOCATIONS } from "../../../../config/contract/equipment"
 import { FriendDealType, Relation } from "../../../../config/contract/friends"
 import { OpenFunction } from "../../../../config/contract/functions"
 import { Gender } from "../../../../config/contract/gender"
@@ -26,7 +27,6 @@ import { ViewType } from "../../chat/ChatDefine"
 import { FriendDefine } from "../FriendDefine"
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
-const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const MODEL_SCALE = 0.75
 /** The scale for mounts that are higher than their riders, such as balloons. */
 const TALL_SCALE = 0.5
