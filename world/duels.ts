@@ -7,6 +7,7 @@ import type { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import { AttribDefine } from "../src/config/contract/attributes"
+import { UNSEEN } from "../src/config/contract/fights"
 import { newSeed } from "./chance"
 import { headOf, publicInfoOf } from "./character"
 import type { Player } from "./Player"
@@ -96,7 +97,7 @@ export function recordOf({ vid, time, winner }: Duel, attacker: Player, defender
     win_id: winner,
     atk_info_list: publicInfoOf(attacker, attacker.power),
     def_info_list: publicInfoOf(defender, defender.power),
-    ext: [{ k: 1, v: Number(isNew) }],
+    ext: [{ k: UNSEEN, v: Number(isNew) }],
   }
 }
 

@@ -3,6 +3,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { CombatType } from "../../src/config/contract/capture"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { FighterExt } from "../../src/config/contract/fighters"
+import { UNSEEN } from "../../src/config/contract/fights"
 import { CaptureRed } from "../../src/config/contract/redDots"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
@@ -43,7 +44,7 @@ function report(player: Player, fighter: Player, rival: Player, duel: Duel): voi
 }
 
 function isNew({ ext }: CaptureVideoInfo): boolean {
-  return ext.some(({ k, v }) => k === 1 && v === 1)
+  return ext.some(({ k, v }) => k === UNSEEN && v === 1)
 }
 
 export function sendRecordDot(player: Player): void {

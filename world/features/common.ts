@@ -1,5 +1,5 @@
 import type { LangInfo } from "../../build/generated/messages"
-import { NEW_VERSION } from "../../src/config/contract/chat"
+import { Appeal, MarqueeTip, NEW_VERSION } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { give, reward } from "../economy"
@@ -77,7 +77,7 @@ export default feature({
 
     "role.role_appeal_c2s"(player, { type, content }) {
       const record = player.data("common")
-      if (type === 1) {
+      if (type === Appeal.Submit) {
         if (!content || content.length > LONGEST_REPORT) {
           refuse(player, Refusal.Invalid)
           return
@@ -92,7 +92,7 @@ export default feature({
 /** Sends an announcement to all players. By default it moves across the screen. */
 function announce(world: World, text: string, type = 1): void {
   const content: LangInfo = { id: 0, arg_list: [{ k: ArgumentKind.Name, v: 0, name: text }] }
-  world.broadcast("system.system_marquee_s2c", { type, tips: 1, content })
+  world.broadcast("system.system_marquee_s2c", { type, tips: MarqueeTip.Roll, content })
 }
 
 /** Accounts whose id begins with "dev" belong to developers. */

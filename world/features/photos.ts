@@ -1,5 +1,5 @@
 import type { RolePhotoInfo } from "../../build/generated/messages"
-import { PhotoState } from "../../src/config/contract/photos"
+import { PHOTO_PLACES, PhotoState } from "../../src/config/contract/photos"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
@@ -11,7 +11,6 @@ declare module "../Feature" {
   }
 }
 
-const SLOTS = 3
 /** Duration of the simulated review, in seconds. */
 const REVIEW_TIME = 8
 
@@ -30,7 +29,7 @@ export default feature({
 
     "role.role_add_photo_c2s"(player, { url, pos }) {
       const record = player.data("photos")
-      const isFree = pos >= 1 && pos <= SLOTS && !record.photos.some(photo => photo.pos === pos)
+      const isFree = PHOTO_PLACES.includes(pos) && !record.photos.some(photo => photo.pos === pos)
       if (!isFree || !isPicture(player.world, url)) {
         refuse(player, Refusal.Invalid)
         return

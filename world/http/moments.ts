@@ -6,7 +6,7 @@ import { md5 } from "../../src/base/md5"
 import { update } from "../../src/base/update"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Relation } from "../../src/config/contract/friends"
-import { BLOCKED, FeedOrder, LATEST_COMMENTS } from "../../src/config/contract/moments"
+import { BLOCKED, FeedOrder, LATEST_COMMENTS, LikeAction } from "../../src/config/contract/moments"
 import { headOf } from "../character"
 import { relationOf } from "../features/friend"
 import type { Player } from "../Player"
@@ -292,7 +292,7 @@ function like(
   id: object,
 ): object | null {
   if (!thing || isHidden(moments, player, thing)) return null
-  thing.likes = toggled(thing.likes, player.id, act === 1)
+  thing.likes = toggled(thing.likes, player.id, act === LikeAction.Like)
   return { ...id, role_id: player.id, act, like_num: thing.likes.length }
 }
 

@@ -2,6 +2,7 @@ import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
+import { UNSEEN } from "../../src/config/contract/fights"
 import { CarExt, COIN, ParkKind, SpaceExt } from "../../src/config/contract/parking"
 import { ParkingRed } from "../../src/config/contract/redDots"
 import { figureOf, publicInfoOf } from "../character"
@@ -149,7 +150,10 @@ export function sendUnread(player: Player): void {
       system: RoleRedPointSystemEnum.System_Parking,
       detail_list: [
         { module: ParkingRed.Log, num: log.filter(({ is_read }) => !is_read).length },
-        { module: ParkingRed.Reports, num: reports.filter(({ ext }) => ext.some(({ k, v }) => k === 1 && v)).length },
+        {
+          module: ParkingRed.Reports,
+          num: reports.filter(({ ext }) => ext.some(({ k, v }) => k === UNSEEN && v)).length,
+        },
       ],
     },
   })

@@ -105,3 +105,16 @@ export enum ServiceState {
   OpenAgain = 2,
   Ended = 3,
 }
+
+/** How an announcement is shown: bits of `tips`. */
+export enum MarqueeTip {
+  /** Moves across the screen. */
+  Roll = 1,
+  Box = 2,
+}
+
+/** A request about appeals against a chat ban: how many were received, or a new one. */
+export enum Appeal {
+  Ask = 0,
+  Submit = 1,
+}

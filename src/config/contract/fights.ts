@@ -45,3 +45,6 @@ export enum TrialBossResult {
 
 /** The key of the boss's level in `DenResult` and `TrialBossResult`. */
 export const BOSS_LEVEL = 5
+
+/** The key in the `ext` of a fight report whose value is 1 until the player has seen the report. */
+export const UNSEEN = 1

@@ -9,3 +9,9 @@ export const BLOCKED = 2
 
 /** The number of comments that a post in a feed shows. */
 export const LATEST_COMMENTS = 3
+
+/** Whether a player likes a post or comment, or withdraws the like: `act`. */
+export enum LikeAction {
+  Like = 1,
+  Withdraw = 2,
+}

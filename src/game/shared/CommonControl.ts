@@ -1,7 +1,7 @@
 import type { Messages } from "../../../build/generated/messages"
 import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
-import { NEW_VERSION } from "../../config/contract/chat"
+import { MarqueeTip, NEW_VERSION } from "../../config/contract/chat"
 import { RewardSource } from "../../config/contract/goods"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
@@ -17,11 +17,6 @@ declare global {
   interface Singletons {
     CommonControl: CommonControl
   }
-}
-
-enum MarqueeTip {
-  Roll = 1,
-  Box = 2,
 }
 
 /** Keys that close the top view: the back key of phones, and Escape, which never exits the game. */

@@ -5,6 +5,7 @@ import { WHOLE } from "../../../base/shares"
 import { AttribDefine } from "../../../config/contract/attributes"
 import { DrawPool } from "../../../config/contract/draws"
 import { ComposeAmount, ComposeKind } from "../../../config/contract/goods"
+import { TEAM_PET } from "../../../config/contract/team"
 import { textWith } from "../../../core/util/textWith"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -53,7 +54,7 @@ export class PetInfoView extends BaseView {
       if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Draw, [DrawPool.Pets])) this.close()
     })
     this.onClick("btnChoose", () => {
-      ISN("TeamControl").reqTeamChoosePet([{ k: 1, v: this.#petId }])
+      ISN("TeamControl").reqTeamChoosePet([{ k: TEAM_PET, v: this.#petId }])
       uiMgr.close("PetSelectView")
       this.close()
     })

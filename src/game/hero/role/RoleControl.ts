@@ -2,11 +2,11 @@ import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../..
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { AttributeList } from "../../../config/contract/character"
+import type { Appeal } from "../../../config/contract/chat"
 import type { ClientData, ClientDataUpdate, ClientLog } from "../../../config/contract/clientData"
 import type { HelpType } from "../../../config/contract/guild"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
-import type { Appeal } from "../../shared/report/ComplainView"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { RoleEventDefine } from "./RoleDefine"
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { md5 } from "../../../base/md5"
-import type { FeedOrder } from "../../../config/contract/moments"
+import type { FeedOrder, LikeAction } from "../../../config/contract/moments"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
@@ -113,14 +113,13 @@ export class CircleOfFriendsControl {
     })
   }
 
-  /** `act`: 1 likes the post, 2 withdraws the like. */
-  sendToPostMomentLike(moment_id: number, act: number): void {
+  sendToPostMomentLike(moment_id: number, act: LikeAction): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["act", act]]
     const onLiked = (answer: LikeAnswer & { moment_id: number }) => this.#cache.SetLike(answer)
     this.#post("moment_like", pairs, onLiked, tipIfDeleted)
   }
 
-  sendToPostDiscussLike(moment_id: number, discuss_id: number, act: number): void {
+  sendToPostDiscussLike(moment_id: number, discuss_id: number, act: LikeAction): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["discuss_id", discuss_id], ["act", act]]
     const onLiked = (answer: LikeAnswer & { discuss_id: number }) => this.#cache.SetDisscussLike(answer)
     this.#post("discuss_like", pairs, onLiked, tipIfDeleted)

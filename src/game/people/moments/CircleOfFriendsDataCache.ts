@@ -1,5 +1,5 @@
 import { update } from "../../../base/update"
-import { BLOCKED, type FeedOrder, LATEST_COMMENTS } from "../../../config/contract/moments"
+import { BLOCKED, type FeedOrder, LATEST_COMMENTS, LikeAction } from "../../../config/contract/moments"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import {
   CircleOfFriendsEvent,
@@ -27,8 +27,7 @@ export interface Feed {
 export interface LikeAnswer {
   /** Role id of the player who liked the post or comment, or withdrew the like. */
   role_id: number
-  /** 1: liked, 2: like withdrawn. */
-  act: number
+  act: LikeAction
   like_num: number
 }
 
@@ -215,5 +214,5 @@ export class CircleOfFriendsDataCache {
 
 function setLike(target: MomentInfo | DiscussInfo, { role_id, act, like_num }: LikeAnswer): void {
   target.like_num = like_num
-  if (role_id === ISN("RoleDataCache").GetRoleId()) target.is_like = Number(act === 1)
+  if (role_id === ISN("RoleDataCache").GetRoleId()) target.is_like = Number(act === LikeAction.Like)
 }

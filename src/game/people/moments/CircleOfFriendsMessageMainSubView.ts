@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { LikeAction } from "../../../config/contract/moments"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -149,7 +150,11 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
     })
     this.onClick("comment/bar/btnLike", () => {
       const { id, is_like } = this.data
-      IS(CircleOfFriendsControl).sendToPostDiscussLike(this.view.dynamicData!.id, id, is_like ? 2 : 1)
+      IS(CircleOfFriendsControl).sendToPostDiscussLike(
+        this.view.dynamicData!.id,
+        id,
+        is_like ? LikeAction.Withdraw : LikeAction.Like,
+      )
     })
   }
 

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { LATEST_COMMENTS } from "../../../config/contract/moments"
+import { LATEST_COMMENTS, LikeAction } from "../../../config/contract/moments"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -35,7 +35,9 @@ export class PostRow extends ListItem<MomentInfo> {
       const { frame } = this.need("photo/mask/picture", Sprite)
       if (frame) uiMgr.openView("CircleOfFriendsPicCheckView", frame)
     })
-    this.onClick("bar/btnLike", () => this.#control.sendToPostMomentLike(this.data.id, this.data.is_like ? 2 : 1))
+    this.onClick("bar/btnLike", () =>
+      this.#control.sendToPostMomentLike(this.data.id, this.data.is_like ? LikeAction.Withdraw : LikeAction.Like),
+    )
     this.onClick("bar/btnComment", () => this.comment())
   }
 

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Gender } from "../../../config/contract/gender"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -8,8 +9,6 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { showHead } from "../../shared/widgets/heads"
 import type { MomentsRoleInfo } from "./CircleOfFriendsDefine"
-
-const MALE = 1
 
 export function nameOf({ role_id, server_id, name }: { role_id: number; server_id: number; name: string }): string {
   return role_id
@@ -44,7 +43,11 @@ export function showCard(view: BaseView, node: Node, card: MomentsRoleInfo): voi
   showAuthor(view, node, card, card.head_url, card.head.frame_id, name)
   need(node, "gender").active = card.gender > 0
   if (card.gender > 0)
-    view.loadIcon(need(node, "gender/imgIcon", Sprite), "player", card.gender === MALE ? "grxx_ui_nan" : "grxx_ui_nv")
+    view.loadIcon(
+      need(node, "gender/imgIcon", Sprite),
+      "player",
+      card.gender === Gender.Male ? "grxx_ui_nan" : "grxx_ui_nv",
+    )
   const none = GetLanguage(Texts.NotSet)
   need(node, "btnPos/Label", Label).text = configCircle_location.getDataByKey(card.area1)?.name ?? none
   need(node, "btnTag/Label", Label).text = configCircle_label.getDataByKey(card.label)?.name ?? none

@@ -1,6 +1,6 @@
 import type { RolePhotoInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { PhotoState } from "../../../config/contract/photos"
+import { PHOTO_PLACES, PhotoState } from "../../../config/contract/photos"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -10,7 +10,6 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { askForPicture } from "../../shared/askForPicture"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
-const SLOTS = [1, 2, 3]
 /** The image type that the app's shell uses for head pictures. */
 const AVATAR = "1"
 
@@ -21,7 +20,7 @@ export class PlayerCustomeHeadView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    for (const pos of SLOTS) {
+    for (const pos of PHOTO_PLACES) {
       this.onClick(`places/head${pos}`, () => this.#choose(pos))
       this.onClick(`places/head${pos}/btnDelete`, () => {
         const photo = this.#photoAt(pos)
@@ -62,7 +61,7 @@ export class PlayerCustomeHeadView extends BaseView {
   #show(): void {
     if (!this.#photoAt(this.#chosen)) this.#chosen = 0
     const shown = ISN("RoleDataCache").GetHeadUrl()
-    for (const pos of SLOTS) {
+    for (const pos of PHOTO_PLACES) {
       const place = this.need(`places/head${pos}`)
       const photo = this.#photoAt(pos)
       const isApproved = this.#isApproved(pos)
@@ -79,7 +78,7 @@ export class PlayerCustomeHeadView extends BaseView {
   }
 
   #showRed(): void {
-    for (const pos of SLOTS)
+    for (const pos of PHOTO_PLACES)
       this.need(`places/head${pos}/red`).active = this.#photos.GetIsRedById(this.#photoAt(pos)?.id ?? 0)
   }
 
@@ -93,14 +92,14 @@ export class PlayerCustomeHeadView extends BaseView {
 
   #use(): void {
     const photo = this.#photoAt(this.#chosen)
-    if (!SLOTS.some(pos => this.#isApproved(pos))) tip(Texts.NoUsablePictures)
+    if (!PHOTO_PLACES.some(pos => this.#isApproved(pos))) tip(Texts.NoUsablePictures)
     else if (!photo) tip(Texts.ChooseAPictureFirst)
     else if (photo.url !== ISN("RoleDataCache").GetHeadUrl())
       ISN("CustomeHeadControl").send_role_use_photo_c2s(photo.id)
   }
 
   #upload(): void {
-    if (SLOTS.every(pos => this.#photoAt(pos))) {
+    if (PHOTO_PLACES.every(pos => this.#photoAt(pos))) {
       tip(Texts.AllPlacesAreTaken)
       return
     }
@@ -108,7 +107,7 @@ export class PlayerCustomeHeadView extends BaseView {
   }
 
   #onUploaded(url: string, type: number | string): void {
-    const free = SLOTS.find(pos => !this.#photoAt(pos))
+    const free = PHOTO_PLACES.find(pos => !this.#photoAt(pos))
     if (free && String(type) === AVATAR) ISN("CustomeHeadControl").send_role_add_photo_c2s(url, free)
   }
 }

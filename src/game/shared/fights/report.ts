@@ -1,5 +1,6 @@
 import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
 import { PlayerAttr } from "../../../config/contract/character"
+import { UNSEEN } from "../../../config/contract/fights"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { personOf } from "../person"
 
@@ -24,9 +25,6 @@ export interface Report {
   def_role: Fighter
   isNew: boolean
 }
-
-/** Key in `ext`. Its value is 1 if the player hasn't seen the report yet. */
-const UNSEEN = 1
 
 /** Converts a received report, in which the players are attribute lists. */
 export function reportOf(received: {

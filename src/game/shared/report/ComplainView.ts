@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { Appeal } from "../../../config/contract/chat"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { textWith } from "../../../core/util/textWith"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -12,11 +13,6 @@ const CHAT_BAN = 16
 const MAX_LENGTH = 50
 /** Higher notices than this are read like paragraphs: four lines. */
 const HIGH = 120
-
-export enum Appeal {
-  Ask = 0,
-  Submit = 1,
-}
 
 type PageName = "warnTip" | "inputMessage" | "endNode"
 

@@ -1,3 +1,4 @@
+import { PlayerAttr } from "../../../../config/contract/character"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -29,7 +30,6 @@ enum Tab {
   Settings = 2,
   Dress = 3,
 }
-const HEAD_URL = 1016
 const NOTIFICATIONS_TYPE = 2
 /** This page has no tab. A button on the settings page opens it. */
 const NOTIFICATIONS = 4
@@ -76,7 +76,7 @@ export class PlayerInfoView extends BaseView {
     })
     this.addEvent(LoginEventDefine.UPLOADIMGBACK, url => {
       if (!url) return
-      roleControl.send_3_22({ kv: [], ks: [{ k: HEAD_URL, s: url }] })
+      roleControl.send_3_22({ kv: [], ks: [{ k: PlayerAttr.ROLE_ATTR_HEAD_URL, s: url }] })
       showHead(this, this.need("pages/player/who/head"), { ...ownHead(), url })
     })
   }
