@@ -2,7 +2,7 @@ import { ActivityType } from "../../../config/contract/activities"
 import { IDEA } from "../../../config/contract/eventGoods"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { EventCharacterModel } from "./EventCharacterModel"
-import { ActivityStrategyEvent } from "./StrategyDefine"
+import { ActivityStrategyEvent, JOB_DOT } from "./StrategyDefine"
 
 const needs = ActivityType.Strategy
 const cache = () => ISN("ActivityStrategyDataCache")
@@ -16,7 +16,7 @@ export class ActivityStrategyView extends EventHubView {
     entries: {
       btnRole: {
         needs,
-        red: ["ActivityStrategy/changeJob", () => cache().GetJobRed()],
+        red: [JOB_DOT, () => cache().GetJobRed()],
         open: () => uiMgr.openView("ActivityStrategyRoleInfoView"),
       },
       btnDungeon: {

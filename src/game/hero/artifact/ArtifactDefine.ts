@@ -32,3 +32,5 @@ export const posToRotation = [0, 30, 90, 150, -30, -90, -150] as const
 export const LEVEL_RED = "artifact_upgrade_active"
 export const SKIN_RED = "artifact_skin_unlock_active"
 export const GEM_RED = "artifact_refined_active"
+/** The red dots that the main screen adds up at the artifact. */
+export const artifactReds = [SKIN_RED, LEVEL_RED]

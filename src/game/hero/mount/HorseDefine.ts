@@ -17,3 +17,5 @@ export const HorseEvent = {
 export const LEVEL_RED = "horse_upgrade_active"
 export const SKIN_RED = "horse_skin_unlock_active"
 export const TALENT_RED = "horse_enable_active"
+/** The red dots that the main screen adds up at the mount. */
+export const mountReds = [LEVEL_RED, SKIN_RED, TALENT_RED]

@@ -86,3 +86,6 @@ export const RoleEventDefine = {
   /** The player has highlighted an artifact in a plan's chooser. */
   PLAN_ARTIFACT_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_ARTIFACT_SKIN_EFFECT_SEL"),
 }
+
+/** The red dot for new skins, titles, frames and photos. */
+export const PROFILE_RED = "skinTitle_red"

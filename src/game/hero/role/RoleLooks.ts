@@ -4,7 +4,7 @@ import { PlayerAttr, SkinType } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { ownsAll } from "./ownsAll"
-import { RoleEventDefine } from "./RoleDefine"
+import { PROFILE_RED, RoleEventDefine } from "./RoleDefine"
 import { RoleRecord } from "./RoleRecord"
 
 /** The looks that the player owns and wears. */
@@ -72,7 +72,7 @@ export abstract class RoleLooks extends RoleRecord {
 
 countRed("skin_red", () => ISN("RoleDataCache").GetSkinRed())
 // The sum of the red dots on the player's profile page.
-countRed("skinTitle_red", () => {
+countRed(PROFILE_RED, () => {
   const others = [
     ISN("CustomeHeadDataCache").GetIsRed(),
     ISN("TitleDataCache").CanUnLockTitle(),

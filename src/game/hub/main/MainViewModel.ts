@@ -4,12 +4,13 @@ import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
 import { PanelTabData } from "../../../ui/view/PanelTabData"
 import { type PanelTabType, paidTabs } from "../../../ui/view/PanelTabType"
+import { PROFILE_RED } from "../../hero/role/RoleDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { redCountOf } from "../../shared/widgets/Entries"
 import { timeUntil } from "./EventIcons"
 import type { MainIconInfo } from "./MainDefine"
 import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
-import { menuEntries, PROFILE_RED } from "./menuEntries"
+import { menuEntries } from "./menuEntries"
 
 declare global {
   interface Singletons {

@@ -5,14 +5,14 @@ import { OpenFunction } from "../../../config/contract/functions"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { ArtifactEvent } from "../../hero/artifact/ArtifactDefine"
+import { ArtifactEvent, artifactReds } from "../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine, emptyPictures } from "../../hero/equip/EquipDefine"
 import { FateEventDefine } from "../../hero/fate/FateDefine"
-import { HorseEvent } from "../../hero/mount/HorseDefine"
+import { HorseEvent, mountReds } from "../../hero/mount/HorseDefine"
 import { RelicEventDefine } from "../../hero/relic/RelicDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { WingEvent } from "../../hero/wing/WingDefine"
-import { MarryEventDefine } from "../../people/marriage/MarryDefine"
+import { MarryEventDefine, RING_RED } from "../../people/marriage/MarryDefine"
 import { type AccessoryName, showAccessory } from "../../shared/loadouts/accessories"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { Entries, type Entry } from "../../shared/widgets/Entries"
@@ -31,14 +31,14 @@ const growth: readonly GrowthEntry[] = [
     view: "HorseView",
     function: OpenFunction.FUNC_MOUNT,
     carries: ["mount", HorseEvent.TYPE_HORSE_CHANGE],
-    red: ["horse_upgrade_active", "horse_skin_unlock_active", "horse_enable_active"],
+    red: mountReds,
   },
   {
     node: "left/artifact",
     view: "ArtifactView",
     function: OpenFunction.FUNC_ARTIFACT,
     carries: ["artifact", ArtifactEvent.TYPE_ARTIFACT_CHANGE],
-    red: ["artifact_skin_unlock_active", "artifact_upgrade_active"],
+    red: artifactReds,
   },
   {
     node: "left/relic",
@@ -65,7 +65,7 @@ const growth: readonly GrowthEntry[] = [
     node: "right/ring",
     view: "MarryRingUpgradeView",
     shown: isOpen(OpenFunction.FUNC_RING),
-    red: "marry_ring_upgrade_active",
+    red: RING_RED,
     carries: ["ring", MarryEventDefine.MARRY_RING_INFO_UPDATE, MarryEventDefine.MARRY_RING_USE_CHANGE],
   },
   { node: "attributes/btnPlan", view: "RolePlanView", shown: isOpen(OpenFunction.FUNC_SUIT) },

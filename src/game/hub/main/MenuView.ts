@@ -2,11 +2,11 @@ import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { BaseView } from "../../../ui/view/BaseView"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { PROFILE_RED, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { Entries } from "../../shared/widgets/Entries"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { menuRequests } from "./firstRequests"
-import { menuEntries, PROFILE, PROFILE_RED } from "./menuEntries"
+import { menuEntries, PROFILE } from "./menuEntries"
 
 /** The side menu: the player's profile, and features without a button on the main screen. */
 export class MenuView extends BaseView {

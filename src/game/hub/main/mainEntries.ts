@@ -6,6 +6,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import type { Look } from "../../../ui/kit"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TOURNAMENT_RED } from "../../people/arena/PvpDefine"
 import { ViewType } from "../../people/chat/ChatDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
@@ -61,7 +62,7 @@ export const leftEntries: readonly MainEntry[] = [
     look: "gold",
     view: "PvpMainView",
     function: OpenFunction.FUNC_PVP,
-    red: "CROSS_PVP_REMIND",
+    red: TOURNAMENT_RED,
   },
   {
     node: "btnRankingRush",

@@ -6,8 +6,6 @@ import { type MainEntry, sevenLogin } from "./mainEntries"
 
 /** The view of the player's profile. Taps on the player's portrait open it. */
 export const PROFILE = "PlayerInfoView"
-/** The red dot for new skins, titles, frames and photos. */
-export const PROFILE_RED = "skinTitle_red"
 /** The entries of the side menu. The menu's button shows the sum of their red dots. */
 export const menuEntries: readonly MainEntry[] = [
   {

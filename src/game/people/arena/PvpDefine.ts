@@ -24,3 +24,6 @@ export enum Ladder {
   Arena = 1,
   Tournament = 2,
 }
+
+/** The red dot of the tournament on its tab and on the main screen. */
+export const TOURNAMENT_RED = "CROSS_PVP_REMIND"

@@ -5,9 +5,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ArenaPage } from "./ladder/ArenaPage"
-import { Ladder, PvpEventDefine } from "./PvpDefine"
+import { Ladder, PvpEventDefine, TOURNAMENT_RED } from "./PvpDefine"
 import { TournamentPage } from "./tournament/TournamentPage"
-import { lastSeen, TOURNAMENT_RED } from "./tournament/tournamentRed"
+import { lastSeen } from "./tournament/tournamentRed"
 
 /** The arena of the player's server and the cross-server tournament, each on a tab. */
 export class PvpMainView extends BaseView {

@@ -4,9 +4,8 @@ import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { countRed } from "../../../../ui/red/countRed"
 import { heroKey } from "../../../shared/heroKey"
+import { TOURNAMENT_RED } from "../PvpDefine"
 
-/** The red dot of the tournament on its tab and on the main screen. */
-export const TOURNAMENT_RED = "CROSS_PVP_REMIND"
 /** Returns the storage key of the time at which the hero last opened the tournament, in server seconds. */
 export const lastSeen = () => heroKey("CROSS_PVP_REMIND")
 
