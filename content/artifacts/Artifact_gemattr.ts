@@ -1,4 +1,5 @@
-import { groupOf, main, others, qualities, RANDOM, SLOTS, worth } from "./gems"
+import { GEM_SLOTS } from "../../src/config/contract/gems"
+import { groupOf, main, others, qualities, RANDOM, worth } from "./gems"
 
 /** The range of a random attribute, from the lowest value of the lowest quality to a high one of the best quality. */
 const range = (attribute: number) => [4 * worth(attribute), 8 * worth(attribute) * qualities.at(-1)!]
@@ -20,7 +21,7 @@ const row = (
 })
 
 export default qualities.flatMap(quality => [
-  ...SLOTS.flatMap(slot =>
+  ...GEM_SLOTS.flatMap(slot =>
     main[slot - 1]!.map(attribute => {
       const value = worth(attribute) * quality
       return row(quality, slot, attribute, [value, value], [value, value])

@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
-import { gemSets, SLOTS } from "./gems"
+import { GEM_SLOTS } from "../../src/config/contract/gems"
+import { gemSets } from "./gems"
 
 const even = (ids: readonly number[]) => ids.map(id => [id, 100])
-const anyPlace = { slot_possible: even(SLOTS), set_possible: even(gemSets.map(({ id }) => id)) }
+const anyPlace = { slot_possible: even(GEM_SLOTS), set_possible: even(gemSets.map(({ id }) => id)) }
 
 /** Weights for the random gems into which goods turn. */
 export default [

@@ -1,3 +1,3 @@
-import { SLOTS } from "./gems"
+import { GEM_SLOTS } from "../../src/config/contract/gems"
 
-export default SLOTS.map(id => ({ id, main_attr_group: id }))
+export default GEM_SLOTS.map(id => ({ id, main_attr_group: id }))

@@ -3,7 +3,6 @@ import attributes from "../character/Attribute"
 
 /** Each gem has a quality, fits one of six slots and belongs to a set. */
 export const qualities = [1, 2, 3, 4, 5, 6, 7]
-export const SLOTS = [1, 2, 3, 4, 5, 6]
 /** Returns the id of a group of attributes. Each quality has one group for each slot, and one for random attributes. */
 export const groupOf = (quality: number, slot: number) => 10 * quality + slot
 export const RANDOM = 7

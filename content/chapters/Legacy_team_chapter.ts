@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { MAX_DEFENCE } from "../../src/config/contract/team"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { descent, guardOf, powerOf } from "./dungeons"
@@ -25,7 +26,7 @@ export default levels(descent.levels * LANDINGS, number => {
     monster_refresh1: isLast ? [...ghosts, ...lanes.map(point => [guardOf(descent, level, 1), point])] : ghosts,
     bossModel: modelOf(descent.boss),
     time: 180,
-    level_defence: 10,
+    level_defence: MAX_DEFENCE,
     unlock_day: Math.ceil(level / 2),
     reward: [
       [Goods.RelicShard, 100 + 20 * level],

@@ -1,3 +1,4 @@
+import { ARTIFACT, WING } from "../../src/config/contract/equipment"
 import { equipmentId, iconOf, pieces, qualityNames } from "./kinds"
 
 /** Skeletons of visible equipment. These three are shown if nothing is worn. */
@@ -20,8 +21,8 @@ const beast = [4011, 4012, 4013, 4014].map((id, i) => ({
 const glass = { id: 4021, part: 1, spine: "prefab/look/goblet", soundid: 101, ani: "skill1" }
 
 const others = [
-  { id: 11001, part: 11, spine: "prefab/look/relic-blade", soundid: 101, ani: "skill1" },
-  { id: 12001, part: 12, spine: "prefab/look/feathered-wing" },
+  { id: 11001, part: ARTIFACT, spine: "prefab/look/relic-blade", soundid: 101, ani: "skill1" },
+  { id: 12001, part: WING, spine: "prefab/look/feathered-wing" },
 ]
 
 const worn = pieces.filter(({ part }) => part <= 3)

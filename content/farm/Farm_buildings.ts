@@ -1,20 +1,17 @@
 import { HOUR } from "../../src/base/seconds"
 import { AttributeBonus } from "../../src/config/contract/attributes"
-import { FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
+import { BuildingId, FarmAttribute, FarmGoods } from "../../src/config/contract/farm"
 import { levels, tidy } from "../curve"
 
-const BARN = 1
-const MILL = 2
-const HOTHOUSE = 3
 const TOP = 10
 /** The attack bonus of the barn for fights against thieves. */
 const ATTACK_PER_LEVEL = 300
 
 /** The effects of each building by level. */
 const buildings: [id: number, attribute: number, amount: number][] = [
-  [BARN, FarmAttribute.SeedStore, 2],
-  [MILL, FarmAttribute.Harvest, 500],
-  [HOTHOUSE, FarmAttribute.Growth, 400],
+  [BuildingId.Barn, FarmAttribute.SeedStore, 2],
+  [BuildingId.Mill, FarmAttribute.Harvest, 500],
+  [BuildingId.Hothouse, FarmAttribute.Growth, 400],
 ]
 
 export default buildings.flatMap(([id, attribute, amount]) =>
@@ -22,10 +19,10 @@ export default buildings.flatMap(([id, attribute, amount]) =>
     id,
     level,
     effect: [[attribute, amount * level]],
-    pvp_effect: id === BARN ? [[AttributeBonus.Attack, ATTACK_PER_LEVEL * level]] : [],
+    pvp_effect: id === BuildingId.Barn ? [[AttributeBonus.Attack, ATTACK_PER_LEVEL * level]] : [],
     time: Math.round(0.25 * HOUR * level ** 1.5),
     // The other buildings require the barn.
-    condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],
+    condition: id === BuildingId.Barn || level === 1 ? [] : [[BuildingId.Barn, level - 1]],
     cost: [[FarmGoods.Timber, tidy(4 * level * (level + 1) * 1.08 ** (level - 1))]],
   })),
 )

@@ -1,8 +1,6 @@
 import { Goods } from "../../build/generated/goods"
+import { HUNDREDTHS } from "../../src/config/contract/bundles"
 import packs from "./voucherPacks"
-
-/** Vouchers are stored in hundredths. */
-const HUNDREDTHS = 100
 
 export default packs.map(([id, price, first]) => ({
   id,

@@ -1,8 +1,7 @@
 import { ActivityType } from "../../src/config/contract/activities"
+import { HUNDREDTHS } from "../../src/config/contract/bundles"
 import { TaskKind } from "../tasks/kinds"
 import { goals } from "./goals"
-
-const HUNDREDTHS = 100
 
 function rechargeText(type: ActivityType, goal: number): { en: string; de: string } {
   if (type === ActivityType.AccRechargeDaily) return { en: `Spend US$${goal} today`, de: `Gib heute ${goal} US$ aus` }

@@ -65,3 +65,10 @@ export enum FarmLogType {
   Neighbour = 1,
   Other = 2,
 }
+
+/** Ids of the farm's buildings. */
+export enum BuildingId {
+  Barn = 1,
+  Mill = 2,
+  Hothouse = 3,
+}

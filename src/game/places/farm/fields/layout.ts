@@ -1,3 +1,4 @@
+import { BuildingId } from "../../../../config/contract/farm"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 
@@ -50,9 +51,9 @@ export function layField(field: Node, thief: Node, { x, y, size }: Place): void 
   need(thief, "time").x = -side * (BESIDE * size + ASIDE)
 }
 
-/** The positions of the buildings. `id` is the building's id in the tables. */
+/** The positions of the buildings. */
 export const housePlaces = [
-  { id: 1, house: "barn", x: -246, y: 168, size: 1 },
-  { id: 2, house: "mill", x: 0, y: 184, size: 1.12 },
-  { id: 3, house: "hothouse", x: 246, y: 168, size: 0.94 },
+  { id: BuildingId.Barn, house: "barn", x: -246, y: 168, size: 1 },
+  { id: BuildingId.Mill, house: "mill", x: 0, y: 184, size: 1.12 },
+  { id: BuildingId.Hothouse, house: "hothouse", x: 246, y: 168, size: 0.94 },
 ] as const
