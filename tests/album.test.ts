@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { MarryRelationState } from "../src/config/contract/marriage"
 import { Habit } from "../world/people/Bot"
 import { client, enterEachTest, play, press } from "./harness/game"
@@ -8,7 +9,7 @@ const hall = view("MarryMapSceneView")
 const shot = view("MarryShotView")
 const album = view("MarryPhotoView")
 
-enterEachTest("anna", { 3: 2_000_000 })
+enterEachTest("anna", { [ItemIdDefine.Experience]: 2_000_000 })
 beforeEach(async () => {
   await play.run(2)
   client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])

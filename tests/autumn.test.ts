@@ -1,11 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import { AutumnGoods } from "../src/config/contract/eventGoods"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, close, enterEachTest, opened, owned, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
-enterEachTest("anna", { 3: 200_000, [AutumnGoods.Coin]: 100, [AutumnGoods.PassItem]: 10 })
+enterEachTest("anna", { [ItemIdDefine.Experience]: 200_000, [AutumnGoods.Coin]: 100, [AutumnGoods.PassItem]: 10 })
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   play.world.command(player, "level 12")

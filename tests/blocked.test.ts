@@ -7,6 +7,7 @@ import { ActivityType } from "../src/config/contract/activities"
 import { Channel, ChatLinkType } from "../src/config/contract/chat"
 import { CropState } from "../src/config/contract/farm"
 import { FriendDealType } from "../src/config/contract/friends"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { MarryRelationState } from "../src/config/contract/marriage"
 import { FeedOrder } from "../src/config/contract/moments"
 import { CardGift } from "../src/config/contract/moonCards"
@@ -23,7 +24,8 @@ let ben: Player
 beforeEach(() => {
   play.sendBotsOffline()
   ben = play.world.addHero("benedict")
-  for (const { saved } of [anna, ben]) Object.assign(saved, { level: 20, goods: { ...saved.goods, 3: 20_000 } })
+  for (const { saved } of [anna, ben])
+    Object.assign(saved, { level: 20, goods: { ...saved.goods, [ItemIdDefine.Experience]: 20_000 } })
 })
 
 const blockBen = () =>

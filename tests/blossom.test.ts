@@ -10,7 +10,7 @@ const hub = view("ActivitySakuraView")
 
 const random = Math.random
 enterEachTest("anna", {
-  3: 200_000,
+  [ItemIdDefine.Experience]: 200_000,
   [SakuraGoods.Ticket]: 11,
   [SakuraGoods.Coin]: 100,
   [SakuraGoods.PassItem]: 10,

@@ -4,6 +4,7 @@ import { dirname, join } from "node:path"
 import { relative } from "node:path/posix"
 import type { Browser, BrowserContextOptions, Page } from "playwright-core"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { openBrowser } from "../tools/browser"
 import { findChromium } from "../tools/chromium.js"
 import { clientDir, filesIn } from "../tools/files"
@@ -107,7 +108,7 @@ it.skipIf(!findChromium())(
   "buys a typed amount, sends two chat messages, and closes the chat with the back key on a touch screen",
   async () => {
     const hero = world.addHero("ben")
-    Object.assign(hero.saved.goods, { 2: 10_000, 3: 20_000 })
+    Object.assign(hero.saved.goods, { [ItemIdDefine.Diamond]: 10_000, [ItemIdDefine.Experience]: 20_000 })
     const { page, faults, press, type, enter } = await openPage({
       viewport: { width: 412, height: 915 },
       hasTouch: true,

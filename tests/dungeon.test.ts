@@ -85,10 +85,13 @@ it("wins a level, sweeps it, and gets new keys the next day", async () => {
 })
 
 it("refuses to sweep a dungeon without a price", () => {
-  const HOUSE_OF_CARDS = 16
-  player.data("dungeon").records[HOUSE_OF_CARDS] = { best: 3, next: 4, resets: 0, capFrom: 3 }
+  player.data("dungeon").records[ChapterType.StrategyActivity] = { best: 3, next: 4, resets: 0, capFrom: 3 }
   const before = { ...player.saved.goods }
-  play.world.answer(player, "dungeon.dungeon_sweep_c2s", { type: HOUSE_OF_CARDS, dungeon_id: 1, sweep_num: 1 })
+  play.world.answer(player, "dungeon.dungeon_sweep_c2s", {
+    type: ChapterType.StrategyActivity,
+    dungeon_id: 1,
+    sweep_num: 1,
+  })
   expect(player.saved.goods).toEqual(before)
 })
 

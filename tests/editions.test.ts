@@ -37,14 +37,18 @@ const winners: Readonly<Record<number, (hero: Player) => void>> = {
     races.map(({ type }) => [type, (hero: Player) => update(hero.edition("races", type), { before: -1e7 })]),
   ),
   ...Object.fromEntries(
-    Object.entries({ 34: 6, 45: 8, 49: 11, 5005: 15, 114: 30, 122: 31 }).map(([type, pass]) => [
-      type,
-      (hero: Player) => void addPassExperience(hero, pass, 1e6),
-    ]),
+    Object.entries({
+      [ActivityType.Autumn]: 6,
+      [ActivityType.Childhood]: 8,
+      [ActivityType.Halloween]: 11,
+      [ActivityType.SakuraPass]: 15,
+      [ActivityType.FrogPass]: 30,
+      [ActivityType.RobCasePass]: 31,
+    }).map(([type, pass]) => [type, (hero: Player) => void addPassExperience(hero, pass, 1e6)]),
   ),
-  25: hero => update(hero.edition("partners", ActivityType.Qixi), { got: 1e6 }),
-  26: hero => update(hero.edition("partners", ActivityType.Qixi), { given: 1e6 }),
-  72: hero => update(hero.edition("sevenTrial", ActivityType.SevenBoss), { best: 1e30 }),
+  [ActivityType.QiXiFlowerRank]: hero => update(hero.edition("partners", ActivityType.Qixi), { got: 1e6 }),
+  [ActivityType.QiXiSendFlowerRank]: hero => update(hero.edition("partners", ActivityType.Qixi), { given: 1e6 }),
+  [ActivityType.SevenBoss]: hero => update(hero.edition("sevenTrial", ActivityType.SevenBoss), { best: 1e30 }),
 }
 
 it("mails one prize to the winner of every ranked event, in each edition", async () => {
@@ -195,7 +199,7 @@ it("counts what an offline player pays, and mails the daily rewards at midnight 
   const days = [1, 2, 3].map(day => {
     if (day !== 2) book(hero, { id: `order ${day}`, bundle: CUP })
     sleep(1)
-    return mailed(hero).map(goods => goods.find(({ gtid }) => gtid === 2)?.num)
+    return mailed(hero).map(goods => goods.find(({ gtid }) => gtid === Goods.Diamond)?.num)
   })
   // The daily goals of US$1 and US$5, then the total of US$5 and the first day with a purchase.
   expect(days).toEqual([[130], [100, 50], []])
@@ -283,7 +287,7 @@ it("starts a card that was paid while the player was offline at the next login",
 it("keeps the data of an event until the next edition opens, also from older files", async () => {
   play = await Play.start()
   const { world } = play
-  const [type, days] = [118, 3]
+  const [type, days] = [ActivityType.FrogFlappy, 3]
   startNow(world, type, days)
   const hero = world.addHero("anna")
   hero.saved.data.flappy = { round: 1, best: 7 } as never

@@ -1,3 +1,4 @@
+import { ActivityType } from "../src/config/contract/activities"
 /** Tests of limits: the last boss, a full list, ended events. */
 
 import { afterEach, expect, it, vi } from "vitest"
@@ -58,7 +59,7 @@ it("says whose list of friends is full", async () => {
 
 it("refuses payments in windows of an event that has ended", async () => {
   play = await Play.start()
-  const [type, bundle] = [2004, 200_412]
+  const [type, bundle] = [ActivityType.OpenGaCha, 200_412]
   startNow(play.world, type, 7)
   const client = await enterAs(play, "anna")
   const asksForMoney = () => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
 import { DAY } from "../src/base/seconds"
 import { ActivityType } from "../src/config/contract/activities"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { FrogGoods } from "../src/game/activity/frog/FrogDefine"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { keepAwake } from "./harness/enter"
@@ -9,7 +10,7 @@ import { client, close, enterEachTest, open, opened, owned, play, player } from 
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("anna", {
-  3: 200_000,
+  [ItemIdDefine.Experience]: 200_000,
   [FrogGoods.Ticket]: 11,
   [FrogGoods.PassItem]: 12,
   [Goods.SilverSpoon]: 40,

@@ -1,13 +1,14 @@
 import { beforeEach, expect, it } from "vitest"
 import { DAY, MINUTE } from "../src/base/seconds"
 import { ADS_TYPE } from "../src/config/contract/ads"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { CardType } from "../src/config/contract/privileges"
 import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
 import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
 import { client, close, enterEachTest, open, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
-enterEachTest("anna", { 3: 200_000 })
+enterEachTest("anna", { [ItemIdDefine.Experience]: 200_000 })
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   await play.run(1)

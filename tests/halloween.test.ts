@@ -10,7 +10,7 @@ import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 enterEachTest("anna", {
-  3: 200_000,
+  [ItemIdDefine.Experience]: 200_000,
   [HalloweenGoods.Ticket]: 10,
   [HalloweenGoods.Coin]: 100,
   [HalloweenGoods.PassItem]: 10,

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import { update } from "../src/base/update"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { ItemIdDefine } from "../src/config/contract/goods"
@@ -81,7 +82,7 @@ it("shows the awakening tab from its level on, also while the hero's page is ope
 })
 
 it("resets the job to Wanderer if the player can pay", async () => {
-  Object.assign(player.saved.goods, { [ItemIdDefine.Experience]: AT_LEVEL_16, 2: 299 })
+  Object.assign(player.saved.goods, { [ItemIdDefine.Experience]: AT_LEVEL_16, [ItemIdDefine.Diamond]: 299 })
   update(player.data("role"), { job: 1002, jobTimes: 1 })
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
@@ -109,7 +110,11 @@ it("doesn't announce a new job if the server refused the transfer", async () => 
 })
 
 it("awakens imprints, makes the last transfer, and converts spare stones into splinters", async () => {
-  Object.assign(player.saved.goods, { [ItemIdDefine.Experience]: AT_LEVEL_126, 1023: 9, 1024: 12 })
+  Object.assign(player.saved.goods, {
+    [ItemIdDefine.Experience]: AT_LEVEL_126,
+    [Goods.WakingStone]: 9,
+    [Goods.WakingSplinter]: 12,
+  })
   update(player.data("role"), { job: 1411, jobTimes: 5 })
   await play.run(2)
   client.realm.netManager.send("goods.goods_info_c2s", {})

@@ -1,4 +1,6 @@
 import { afterEach, describe, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { enterAs, isRunning, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, view, yes } from "./harness/screen"
@@ -124,7 +126,7 @@ describe("a player", () => {
     const { saved } = sessionOf("anna")!.player!
     sessionOf("anna")!.cut()
     await play.until("the loss", () => !isRunning(client))
-    Object.assign(saved.goods, { 2: 77, 3: 20_500, 1012: 5 })
+    Object.assign(saved.goods, { [ItemIdDefine.Diamond]: 77, [ItemIdDefine.Experience]: 20_500, [Goods.Scroll]: 5 })
     await play.until("the game again", () => isRunning(client), 5)
     // The hero's unlocked functions are restored as well.
     await play.until("rewards for it", () => client.realm.ISN("RoleDataCache").GetRolePreviewRed(), 2)

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { update } from "../src/base/update"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { readPack, readRows, writePack, writeRows } from "../src/config/pack"
 import { EquipQuality } from "../src/game/hero/equip/EquipDefine"
 import { clearView } from "./harness/boxes"
@@ -55,7 +56,10 @@ function withoutLastRows(pack: Uint8Array<ArrayBuffer>): Uint8Array<ArrayBuffer>
 it("plays with a server whose tables have more rows than the client's", async () => {
   const { world } = play
   const hero = world.addHero("anna")
-  Object.assign(hero.saved, { level: 60, goods: { 3: 1e7, 1001: 100, 1006: 3 } })
+  Object.assign(hero.saved, {
+    level: 60,
+    goods: { [ItemIdDefine.Experience]: 1e7, [ItemIdDefine.TreasureBox]: 100, [ItemIdDefine.ArenaTicket]: 3 },
+  })
   update(hero.data("role"), { job: NEW_JOB, style: NEW_JOB })
   hero.data("mainChapter").part = CURRENT
   hero.data("equip").box.lv = BOX_LEVEL

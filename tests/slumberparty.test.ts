@@ -23,11 +23,10 @@ enterEachTest()
 beforeEach(async () => {
   await play.run(1)
 })
-const SLEEPING_BAG = 29281
 const dot = (icon: number) => redDot(`MainIcon/${icon}`)
 /** Starts the event, adds goods and opens a screen by its icon. */
 const enter = async (icon: number, name: ViewName, goods: Record<number, number>) => {
-  play.world.command(player, "event 2004 7")
+  play.world.command(player, `event ${ActivityType.OpenGaCha} 7`)
   for (const [gtid, count] of Object.entries(goods)) play.world.command(player, `add ${gtid} ${count}`)
   await press(`${view("MainView")}/iconRoot/icon${icon}`)
   await opened(name)
@@ -50,7 +49,7 @@ it("presents the guaranteed grand prize on its own screen, and pays the reward f
   tap(client, `${view("GoodsGetView2")}/imgMask`)
   await opened("GoodsGetView")
   // The sleeping bag is converted into its contents at once. Prizes can contain tickets, twenty at a time.
-  expect([inBag(Goods.BedtimeStory) % 20, inBag(SLEEPING_BAG)]).toEqual([0, 0])
+  expect([inBag(Goods.BedtimeStory) % 20, inBag(Goods.SleepingBag)]).toEqual([0, 0])
   await close("GoodsGetView")
 
   const before = inBag(Goods.Pillow)

@@ -1,3 +1,4 @@
+import { ADS_TYPE } from "../src/config/contract/ads"
 /**
  * Opens every screen with the arguments in its feature's `samples.ts`, shows all its tabs, closes it and waits until it
  * is destroyed. This must not log errors, leave listeners, timers or nodes behind, or show a missing text.
@@ -22,7 +23,6 @@ import type { TestClient } from "./harness/TestClient"
 
 /** An atlas that the main screen loads and releases at certain hours. */
 const hourly = "ui/atlas/main"
-const BALLOON = 14
 const features = await readSamples()
 /** The views that the last visit showed. */
 const seen = new Set<string>()
@@ -71,7 +71,7 @@ async function enter(name: string): Promise<void> {
   client.realm.battleMain.update = () => {}
   keepAwake(client)
   // Hides the balloon on the main screen: its ad has reached the daily limit.
-  client.realm.ISN("AdModel").update({ config_id: BALLOON, count: 99, next_time: 0, history_count: 99 })
+  client.realm.ISN("AdModel").update({ config_id: ADS_TYPE.AD_FLOAT, count: 99, next_time: 0, history_count: 99 })
   // Keeps that limit if the day changes during the test.
   client.realm.ISN("AdModel").updateAll = () => {}
 }

@@ -1,12 +1,13 @@
 import { beforeEach, expect, it } from "vitest"
 import { FigurePart, HIDDEN_LOOK } from "../src/config/contract/equipment"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import { bridesOf } from "../world/wedding/Party"
 import { client, enterEachTest, play } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
 
 const closet = view("MarryClosetView")
 
-enterEachTest("anna", { 3: 2_000_000 })
+enterEachTest("anna", { [ItemIdDefine.Experience]: 2_000_000 })
 beforeEach(async () => {
   await play.run(2)
   client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])

@@ -5,7 +5,7 @@ import { afterAll, beforeAll, describe, expect, it } from "vitest"
 import { perishable } from "../content/activities/eventGoods"
 import { levelOfStage } from "../content/chapters/regions"
 import { growth } from "../content/curve"
-import { ChapterType } from "../src/battle/enums"
+import { ChapterType, SkillType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
@@ -170,11 +170,11 @@ describe("the sample game", () => {
   })
 
   it("has a coefficient for each level of skills with an effect", () => {
-    const [ACTIVE, PASSIVE, FOR_PETS] = [1, 3, 4]
+    const { USE, PASSIVE_EFFECT, PARTNER_SKILL } = SkillType
     const weak = tables.Skill_level.rows.filter(({ id, skillCoefficient }) => {
       const { type, buffGroup, skillEffect1, skillEffect2 } = tables.Skill.getDataByKey(id)!
       const acts = buffGroup.length + skillEffect1.length + skillEffect2.length > 0
-      return acts && [ACTIVE, PASSIVE, FOR_PETS].includes(type) && !skillCoefficient.length
+      return acts && [USE, PASSIVE_EFFECT, PARTNER_SKILL].includes(type) && !skillCoefficient.length
     })
     expect(weak.map(({ id, level }) => `${id}, level ${level}`)).toEqual([])
   })

@@ -5,6 +5,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { ArenaReward } from "../../src/config/contract/arena"
 import { GVG_LAST_STEP, GVG_ROUNDS } from "../../src/config/contract/guildWar"
 import { MailKind } from "../../src/config/contract/mail"
+import { RankKind } from "../../src/config/contract/ranks"
 import { goodsPairs } from "../../src/config/pairs"
 import { warRanks } from "../../src/game/people/crossWar/ranks/warRanks"
 import type { Board } from "../../src/game/people/guildWar/ranks/WarBoardView"
@@ -23,9 +24,6 @@ import { tap, view } from "../harness/screen"
 import type { TestClient } from "../harness/TestClient"
 
 type Goods = readonly (readonly number[])[]
-
-/** The `rank_type` of rank lists of guilds. */
-const GUILDS = 2
 
 let play: Play
 let client: TestClient
@@ -166,7 +164,7 @@ it("events mail the prizes that their rank lists show", async () => {
       await play.run(1, 0.5)
       const event = client.realm.ISN("ActivityDataCache").GetActivityInfo(type)
       const isLoaded = () => isRankLoaded(id)
-      const shown = await (rank_type === GUILDS
+      const shown = await (rank_type === RankKind.ServerGuilds
         ? prizesIn(isLoaded, "RankingRushMainView_2", event)
         : prizesIn(isLoaded, "ActivityAutumnRankView", type))
       hero.data("mail").mails = []
