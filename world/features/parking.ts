@@ -9,6 +9,7 @@ import {
   GRACE_PERIOD,
   LORE,
   OFFERED_PARKS,
+  ParkExt,
   ParkingListName,
   ParkKind,
   Payers,
@@ -22,7 +23,17 @@ import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { newStay, updateBots } from "../parking/bots"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../parking/log"
-import { carOf, floorSummaryOf, sendCars, sendUnread, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/messages"
+import {
+  carOf,
+  floorSummaryOf,
+  listOf,
+  sendCars,
+  sendUnread,
+  skinsOf,
+  spaceOf,
+  summaryOf,
+  waitOf,
+} from "../parking/messages"
 import { debuffIn, rob } from "../parking/robbing"
 import {
   earningsOf,
@@ -386,13 +397,13 @@ function sendPark(player: Player, type: ParkKind, master: number, floor: number)
     space_list: stays.map(stay => spaceOf(world, stay)),
     skin_list: host ? skinsOf(host) : [],
     protect: own?.tax ?? { is_open: 0, protect_ratio: 0, protect_type: 0 },
-    ext: [
-      Number(record.favourites.includes(master) && !!host),
-      count,
-      until,
-      wornOut,
-      waitOf(player, type, master),
-    ].map((v, i) => ({ k: i + 1, v })),
+    ext: listOf({
+      [ParkExt.favourite]: Number(record.favourites.includes(master) && !!host),
+      [ParkExt.fights]: count,
+      [ParkExt.fightsUntil]: until,
+      [ParkExt.wornOutUntil]: wornOut,
+      [ParkExt.waitUntil]: waitOf(player, type, master),
+    }),
     info_list: host ? publicInfoOf(host, host.power) : { kv: [], ks: [] },
   }
   player.send("car_park.car_park_info_s2c", info)

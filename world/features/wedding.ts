@@ -5,6 +5,7 @@ import { update } from "../../src/base/update"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MailKind } from "../../src/config/contract/mail"
 import {
+  Invitation,
   MarryAnswer,
   MarryRelationState,
   marryExt,
@@ -19,7 +20,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { type Booking, bookingOf, bookingsIn, cancelBooking, Invitation } from "../wedding/bookings"
+import { type Booking, bookingOf, bookingsIn, cancelBooking } from "../wedding/bookings"
 import { extOf } from "../wedding/extOf"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"

@@ -9,6 +9,7 @@ import { Texts } from "../../build/generated/texts"
 import { UnityType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AttribDefine } from "../../src/config/contract/attributes"
+import { FighterExt } from "../../src/config/contract/fighters"
 import { CampEntry, Stage } from "../../src/config/contract/hunt"
 import type { Row } from "../../src/config/Tables"
 import { newSeed, pickOne } from "../chance"
@@ -145,7 +146,7 @@ export class Hunt {
   }
 
   #addHunter(who: Player): Hunter {
-    const role = { ...snapshotOf(who), ext: [{ k: 1, v: this.hunters.size + 1 }] }
+    const role = { ...snapshotOf(who), ext: [{ k: FighterExt.Position, v: this.hunters.size + 1 }] }
     const life = role.attr_list.find(({ k }) => k === AttribDefine.hp)?.v ?? 1
     const hunter: Hunter = { who, role, hp: life, life, damage: 0, seconds: 0, isGone: false }
     this.hunters.set(who.id, hunter)

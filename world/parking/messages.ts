@@ -159,6 +159,7 @@ export function sendUnread(player: Player): void {
   })
 }
 
-function listOf(values: Readonly<Record<number, number>>): KV[] {
+/** Returns the values as a list of keys and values. */
+export function listOf(values: Readonly<Record<number, number>>): KV[] {
   return Object.entries(values).map(([k, v]) => ({ k: +k, v }))
 }

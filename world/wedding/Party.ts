@@ -8,6 +8,7 @@ import { AreaUpdate } from "../../src/config/contract/grounds"
 import {
   ALTAR,
   FIREWORK,
+  Invitation,
   LAST_WORD,
   marryExt,
   PartyAction,
@@ -22,7 +23,7 @@ import { amountOf, canPay, give, pay, reward, rewardsOf } from "../economy"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
-import { type Booking, Invitation } from "./bookings"
+import type { Booking } from "./bookings"
 import { extOf } from "./extOf"
 
 type Point = { x: number; y: number }

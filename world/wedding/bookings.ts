@@ -1,12 +1,7 @@
 import { DAY, sinceMidnight, WEEK } from "../../src/base/seconds"
+import type { Invitation } from "../../src/config/contract/marriage"
 import type { Player } from "../Player"
 import type { World } from "../World"
-
-export enum Invitation {
-  Sent = 0,
-  Accepted = 1,
-  Refused = 2,
-}
 
 /** A booked wedding party. It is kept until the party is over. */
 export interface Booking {

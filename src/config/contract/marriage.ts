@@ -79,6 +79,13 @@ export enum MarryAnswer {
   Yes = 1,
 }
 
+/** The state of an invitation to a wedding. */
+export enum Invitation {
+  Sent = 0,
+  Accepted = 1,
+  Refused = 2,
+}
+
 /** The positions of the couple at the end of the ceremony, the left partner first. */
 export const ALTAR = [
   { x: -80, y: 88 },

@@ -2,7 +2,7 @@ import type { FavorFriend, KV, Messages } from "../../../../build/generated/mess
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
-import { MarryRelationState, marryExt } from "../../../config/contract/marriage"
+import { type Invitation, MarryRelationState, marryExt } from "../../../config/contract/marriage"
 import { FavorRed } from "../../../config/contract/redDots"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -198,9 +198,9 @@ export class MarryDialogDataCache {
     return this.invite_info
   }
 
-  /** Returns the state of an invitation: -1 not invited, 0 invited, 1 accepted, 2 declined. */
-  CheckInviteState(role: number): number {
-    return this.invite_info?.guest_list.find(({ k }) => k === role)?.v ?? -1
+  /** Returns the state of an invitation. Undefined: not invited. */
+  CheckInviteState(role: number): Invitation | undefined {
+    return this.invite_info?.guest_list.find(({ k }) => k === role)?.v
   }
 
   // The ring

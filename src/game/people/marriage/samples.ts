@@ -1,10 +1,11 @@
 import { readFileSync } from "node:fs"
 import type { After } from "../../../../tools/samples"
 import type { Player } from "../../../../world/Player"
-import { book, bookingOf, Invitation } from "../../../../world/wedding/bookings"
+import { book, bookingOf } from "../../../../world/wedding/bookings"
 import { bridesOf, partyIn } from "../../../../world/wedding/Party"
 import { update } from "../../../base/update"
 import type { Channel } from "../../../config/contract/chat"
+import { Invitation } from "../../../config/contract/marriage"
 import { prepare as dress } from "../../hero/equip/samples"
 import type { SceneRole } from "../../shared/grounds/SceneRole"
 

@@ -1,6 +1,7 @@
 import type { FavorFriend } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Channel, ChatLinkType } from "../../../../config/contract/chat"
+import { Invitation } from "../../../../config/contract/marriage"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -106,6 +107,14 @@ export class MarryInviteView extends BaseView {
   }
 }
 
+/** What a row shows for each state of the invitation. Players who aren't invited have a button. */
+const stateNodes = [
+  ["btnInvite", undefined],
+  ["sent", Invitation.Sent],
+  ["accepted", Invitation.Accepted],
+  ["refused", Invitation.Refused],
+] as const
+
 class GuestRow extends FavorFriendRow<MarryInviteView> {
   override onInit(): void {
     super.onInit()
@@ -119,8 +128,7 @@ class GuestRow extends FavorFriendRow<MarryInviteView> {
     const { cache } = this.view
     const isOfCouple = [cache.GetLoverId(), ISN("RoleDataCache").GetRoleId()].includes(friend.role_id)
     const state = cache.CheckInviteState(friend.role_id)
-    for (const [i, node] of ["btnInvite", "sent", "accepted", "refused"].entries())
-      this.need(node).active = !isOfCouple && state === i - 1
+    for (const [node, shown] of stateNodes) this.need(node).active = !isOfCouple && state === shown
   }
 }
 
