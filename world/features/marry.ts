@@ -9,7 +9,7 @@ import {
   BreakUpReply,
   MarryAnswer,
   MarryRelationState,
-  marryExt,
+  MarryStatusExtElemDefine,
   QUIET_WEDDING,
 } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
@@ -279,7 +279,7 @@ function sendStatus(player: Player): void {
   player.send("marry.marry_status_s2c", {
     state: bond,
     lover_id: partner,
-    ext: extOf(marryExt.couple, ext),
+    ext: extOf(MarryStatusExtElemDefine, ext),
     his_party: parties,
   })
 }

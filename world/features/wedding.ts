@@ -7,8 +7,9 @@ import { MailKind } from "../../src/config/contract/mail"
 import {
   Invitation,
   MarryAnswer,
+  MarryPhotoExtElemDefine,
   MarryRelationState,
-  marryExt,
+  MarryStateExtElemDefine,
   PartyAction,
   WeddingStage,
 } from "../../src/config/contract/marriage"
@@ -248,7 +249,7 @@ function sendParty(player: Player): void {
     bride_list: isAnnounced ? bridesOf(party.couple) : [],
     guest_num: isAnnounced ? party.guestCount : 0,
     party_type: isAnnounced ? party.row.id : 0,
-    ext: extOf(marryExt.party, {
+    ext: extOf(MarryStateExtElemDefine, {
       invitationCard: Number(isAnnounced && (party.isInvited(player) || party.hasGuest(player))),
     }),
   })
@@ -286,7 +287,7 @@ function sendAlbum(player: Player, page = 0): void {
     word: found?.word ?? "",
     start_time: found?.time ?? 0,
     bride_list: found?.couple ?? [],
-    ext: extOf(marryExt.album, { haveMy: Number(own > 0) }),
+    ext: extOf(MarryPhotoExtElemDefine, { haveMy: Number(own > 0) }),
   })
 }
 

@@ -10,7 +10,7 @@ import {
   FIREWORK,
   Invitation,
   LAST_WORD,
-  marryExt,
+  MarryStageExtElemDefine,
   PartyAction,
   WEDDING_CLOTHES,
   WeddingStage,
@@ -404,7 +404,7 @@ export class Party {
       fire_val: this.#heat,
       bride_list: this.couple.map(({ id }) => id),
       party_type: this.row.id,
-      ext: extOf(marryExt.hall, ext),
+      ext: extOf(MarryStageExtElemDefine, ext),
       member_list: members.map(member => this.#memberOf(member)),
     })
   }

@@ -81,6 +81,7 @@ export enum MarryAnswer {
 
 /** The state of an invitation to a wedding. */
 export enum Invitation {
+  None = -1,
   Sent = 0,
   Accepted = 1,
   Refused = 2,
@@ -92,14 +93,20 @@ export const ALTAR = [
   { x: 80, y: 88 },
 ] as const
 
-/** The fields in the list `ext` of messages. Their keys count from 1. */
-export const marryExt = {
-  /** `marry_status_s2c` */
-  couple: ["wedding_time_id", "wedding_type", "divorce_timeLeft", "lover_gender", "isWedding", "weddingDate"],
-  /** `marry_party_info_s2c` */
-  party: ["invitationCard"],
-  /** `marry_scene_enter_s2c` */
-  hall: ["cheerNum", "fireNum", "fire_max", "isEnterMoney"],
-  /** `marry_photo_album_s2c` */
-  album: ["haveMy"],
+// Fields in the lists `ext` of messages, by key
+
+/** `marry_status_s2c`: the couple. */
+export const MarryStatusExtElemDefine = {
+  1: "wedding_time_id",
+  2: "wedding_type",
+  3: "divorce_timeLeft",
+  4: "lover_gender",
+  5: "isWedding",
+  6: "weddingDate",
 } as const
+/** `marry_scene_enter_s2c`: the wedding hall. */
+export const MarryStageExtElemDefine = { 1: "cheerNum", 2: "fireNum", 3: "fire_max", 4: "isEnterMoney" } as const
+/** `marry_party_info_s2c`: the party. */
+export const MarryStateExtElemDefine = { 1: "invitationCard" } as const
+/** `marry_photo_album_s2c`: a page of the album. */
+export const MarryPhotoExtElemDefine = { 1: "haveMy" } as const

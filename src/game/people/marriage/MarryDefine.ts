@@ -1,6 +1,12 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-import { ALTAR, marryExt } from "../../../config/contract/marriage"
+import {
+  ALTAR,
+  MarryPhotoExtElemDefine,
+  MarryStageExtElemDefine,
+  MarryStateExtElemDefine,
+  MarryStatusExtElemDefine,
+} from "../../../config/contract/marriage"
 
 /** On `normalEvent`. */
 export const MarryEventDefine = {
@@ -100,14 +106,13 @@ const aisle = {
 export const BridPos: Readonly<Record<number, typeof aisle>> = { 2: aisle, 3: aisle }
 
 /** Converts the pairs of a record to named fields. Unknown keys are left out. */
-function readExt<Name extends string>(fields: readonly Name[], ext: readonly KV[]) {
-  return Object.fromEntries(ext.flatMap(({ k, v }) => (fields[k - 1] ? [[fields[k - 1], v]] : []))) as {
-    [N in Name]?: number
-  }
+function readExt<Name extends string>(names: Readonly<Record<number, Name>>, ext: readonly KV[]) {
+  return Object.fromEntries(ext.flatMap(({ k, v }) => (names[k] ? [[names[k], v]] : []))) as { [N in Name]?: number }
 }
 
-export const readStageExt = (ext: readonly KV[]) => readExt(marryExt.hall, ext)
-export const readStateExt = (ext: readonly KV[]) => readExt(marryExt.party, ext)
-export const readPhotoExt = (ext: readonly KV[]) => readExt(marryExt.album, ext)
+export const readStatusExt = (ext: readonly KV[]) => readExt(MarryStatusExtElemDefine, ext)
+export const readStageExt = (ext: readonly KV[]) => readExt(MarryStageExtElemDefine, ext)
+export const readStateExt = (ext: readonly KV[]) => readExt(MarryStateExtElemDefine, ext)
+export const readPhotoExt = (ext: readonly KV[]) => readExt(MarryPhotoExtElemDefine, ext)
 
 export const RING_RED = "marry_ring_upgrade_active"

@@ -1,13 +1,14 @@
 import type { FavorFriend, KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { update } from "../../../base/update"
 import { RoleRedPointSystemEnum } from "../../../config/contract/character"
-import { type Invitation, MarryRelationState, marryExt } from "../../../config/contract/marriage"
+import { Invitation, MarryRelationState } from "../../../config/contract/marriage"
 import { FavorRed } from "../../../config/contract/redDots"
 import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
-import { MarryEventDefine, MarryInitDialogStage, RING_RED } from "./MarryDefine"
+import { MarryEventDefine, MarryInitDialogStage, RING_RED, readStatusExt } from "./MarryDefine"
 import { RingTrack } from "./ring/RingTrack"
 
 declare global {
@@ -62,10 +63,7 @@ export class MarryDialogDataCache {
     this.marryState = state
     this.lover_id = lover_id ?? 0
     this.wedding_type = this.wedding_time_id = 0
-    for (const { k, v } of ext) {
-      const field = marryExt.couple[k - 1]
-      if (field) this[field] = v
-    }
+    update<MarryDialogDataCache>(this, readStatusExt(ext))
     this.choose_wedding_time_id = this.wedding_time_id
     this.history_wedding = his_party
     this.talk_stage = this.#stage ?? this.talk_stage
@@ -198,9 +196,8 @@ export class MarryDialogDataCache {
     return this.invite_info
   }
 
-  /** Returns the state of an invitation. Undefined: not invited. */
-  CheckInviteState(role: number): Invitation | undefined {
-    return this.invite_info?.guest_list.find(({ k }) => k === role)?.v
+  CheckInviteState(role: number): Invitation {
+    return this.invite_info?.guest_list.find(({ k }) => k === role)?.v ?? Invitation.None
   }
 
   // The ring

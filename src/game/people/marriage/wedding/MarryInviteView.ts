@@ -109,7 +109,7 @@ export class MarryInviteView extends BaseView {
 
 /** What a row shows for each state of the invitation. Players who aren't invited have a button. */
 const stateNodes = [
-  ["btnInvite", undefined],
+  ["btnInvite", Invitation.None],
   ["sent", Invitation.Sent],
   ["accepted", Invitation.Accepted],
   ["refused", Invitation.Refused],
