@@ -29,7 +29,7 @@ export enum HuntKey {
   Level = 2,
 }
 
-/** Who has entered the hunt's camp: `is_force`. */
+/** The `is_force` of a message about new members in the hunt's camp: who has entered. */
 export enum CampEntry {
   /** Other members. They are added to the list. */
   Others = 0,
