@@ -42,7 +42,7 @@ export default rankPrizes(ActivityType.SevenBoss, 1, [
     100,
     [
       [Goods.Diamond, 150],
-      [Goods.TrialStamp, 3],
+      [Goods.Whetstone, 50],
     ],
   ],
 ])

@@ -11,7 +11,7 @@ export default [ActivityType.QiXiFlowerRank, ActivityType.QiXiSendFlowerRank].fl
       [
         [Goods.Diamond, 1500],
         [Goods.Oats, 400],
-        [Goods.Bouquet, 5],
+        [Goods.Whistle, 25],
       ],
     ],
     [
@@ -20,7 +20,7 @@ export default [ActivityType.QiXiFlowerRank, ActivityType.QiXiSendFlowerRank].fl
       [
         [Goods.Diamond, 1000],
         [Goods.Oats, 250],
-        [Goods.Bouquet, 3],
+        [Goods.Whistle, 15],
       ],
     ],
     [
