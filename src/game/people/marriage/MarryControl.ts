@@ -98,7 +98,7 @@ export class MarryControl implements Control {
     send("marry.marry_status_c2s", {})
   }
 
-  /** Answers a date request or a proposal: 1 yes, 0 no. */
+  /** Answers a date request or a proposal. */
   send_marry_resp_c2s(target_id: number, resp: MarryAnswer): void {
     send("marry.marry_resp_c2s", { target_id, resp })
   }
@@ -111,7 +111,7 @@ export class MarryControl implements Control {
     send("marry.marry_divorce_force_c2s", {})
   }
 
-  /** Answers the partner's request for a divorce: 1 yes, 0 no. */
+  /** Answers the partner's request for a divorce. */
   send_marry_divorce_resp_c2s(choose: MarryAnswer): void {
     send("marry.marry_divorce_resp_c2s", { choose })
   }
@@ -214,7 +214,7 @@ export class MarryControl implements Control {
     netManager.send("marry.marry_invite_friend_c2s", {})
   }
 
-  /** Answers an invitation: 1 yes, 0 no. */
+  /** Answers an invitation. */
   send_marry_party_resp_invite_c2s(target_id: number, resp: MarryAnswer): void {
     send("marry.marry_party_resp_invite_c2s", { target_id, resp })
   }
