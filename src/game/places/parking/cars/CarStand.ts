@@ -8,6 +8,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { LookState } from "../../../shared/looks/looks"
+import { isAboveItsRider } from "../../../shared/profile"
 import { frameOf } from "../../../shared/widgets/frameOf"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { ParkingEventDefine } from "../ParkingDefine"
@@ -16,6 +17,8 @@ import { LIMIT, parkedSeconds } from "../parked"
 /** Minutes per day after which a mount earns half. */
 const FULL_INCOME_MINUTES = 720
 const SCALE = 1.6
+/** Scale of mounts that are too tall for the picture otherwise. */
+const TALL_SCALE = 0.55
 
 interface Entry {
   mount: number
@@ -139,7 +142,8 @@ export class CarStand {
     const row = configMount.getDataByKey(this.chosen)
     view.need("stand/show/txtName", Label).text = row?.name ?? ""
     view.need("stand/show/car").y = (this.options.hasHeights && row?.mount_location_adjust) || this.#height
-    if (row) this.#effect = view.addUIEffect(row.path, view.need("stand/show/car"), -1, { x: 0, y: 0 }, SCALE)
+    const scale = isAboveItsRider(this.chosen) ? TALL_SCALE : SCALE
+    if (row) this.#effect = view.addUIEffect(row.path, view.need("stand/show/car"), -1, { x: 0, y: 0 }, scale)
   }
 
   #everySecond(): void {
