@@ -9,11 +9,13 @@ import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { Layout } from "../../../../engine/components/Layout"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
 import type { Node } from "../../../../engine/Node"
 import { SdkEventDefine } from "../../../../net/sdk/SdkEventDefine"
 import type { Translation } from "../../../../net/sdk/TranslateMgr"
 import type { UIList } from "../../../../ui/list/UIList"
+import { mirrorChild } from "../../../../ui/text/gameText"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
@@ -83,7 +85,10 @@ export class ChatContentView extends BaseSubView {
     this.onClick("arrowBtn", () => this.#toggleHeight())
     this.onClick("guildHelp", () => uiMgr.openView("GuildHelpView"))
     this.onClick("guildHelp/red", () => ISN("GuildControl").send_29_30(0))
-    this.onClick("privateTitle/goToChatBtn", () => this.#chatView.showPrivateChatType())
+    const back = this.need("privateTitle/goToChatBtn", Sprite)
+    mirrorChild(back.node)
+    back.mirrored = uiMirror
+    this.onClick(back.node, () => this.#chatView.showPrivateChatType())
   }
 
   override registerUpdateHandler(): void {
