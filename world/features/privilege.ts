@@ -6,7 +6,7 @@ import { ADS_TYPE } from "../../src/config/contract/ads"
 import { GiftBundle } from "../../src/config/contract/bundles"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PRIVILEGE_REMOVED, Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
-import { type GoodsPair, reward } from "../economy"
+import { type GoodsPair, reward, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -155,10 +155,7 @@ function fetch(player: Player, ids: readonly number[]): number[] {
   const owned = player.data("privilege").cards
   const due = cards.filter(({ id, daily }) => ids.includes(id) && daily.length && owned[id] && !owned[id].isFetched)
   for (const { id } of due) owned[id]!.isFetched = true
-  reward(
-    player,
-    due.flatMap(({ daily }) => daily),
-  )
+  reward(player, summed(due.flatMap(({ daily }) => daily)))
   return due.map(({ id }) => id)
 }
 
