@@ -50,6 +50,7 @@ class LogRow extends ListItem<ParkLogEntry> {
     this.onClick("btnPark", () => {
       const { type, master_id, pos } = this.data
       uiMgr.close("ParkingLogView")
+      uiMgr.getOpenView("ParkingMainView")?.forgetScroll()
       ISN("ParkingControl").reqParkingInfo(type, master_id, floorOf(type, pos))
     })
     this.onClick("btnReward", () => {
