@@ -6,7 +6,7 @@ import { CardType } from "../src/config/contract/privileges"
 import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
 import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
 import { client, close, enterEachTest, open, play, player } from "./harness/game"
-import { isShown, part, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("anna", { [ItemIdDefine.Experience]: 200_000 })
 beforeEach(async () => {
@@ -107,6 +107,12 @@ it("turns the wheel once for free, then for an ad, and highlights the won prize"
   expect(isShown(client, `${wheel}/below/btnAd`)).toBe(false)
   await play.run(6)
   expect(isShown(client, `${wheel}/below/btnAd`)).toBe(true)
+
+  // Closing the view doesn't hide what the wheel has brought.
+  tap(client, `${wheel}/below/btnAd`)
+  await play.until("the spin", () => nodeAt(client, `${wheel}/wheel/turn`)!.angle > 0)
+  client.realm.uiMgr.close("RouletteView")
+  await play.until("the prize", () => isShown(client, view("GoodsGetView")))
 })
 
 it("requests the box fund whenever boxes have arrived", async () => {

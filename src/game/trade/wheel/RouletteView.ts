@@ -10,6 +10,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { openResult } from "../../shared/fights/openResult"
 import { goodsName } from "../../shared/goodsName"
 import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -78,6 +79,11 @@ export class RouletteView extends BaseView {
     this.#show()
   }
 
+  /** The prize has already arrived, so it is also shown if the player doesn't wait for the wheel. */
+  override onBeforeClose(): void {
+    if (this.#spin) this.#showPrize()
+  }
+
   #turn(): void {
     audioMgr.playSound("common_zhuanpan")
     const control = ISN("RouletteControl")
@@ -125,13 +131,17 @@ export class RouletteView extends BaseView {
     })
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
-        this.#spin = undefined
         this.#highlight(place)
-        const [gtid, num] = rows[place]!.reward
-        const name = num === 1 ? goodsName(gtid) : undefined
-        uiMgr.openView("GoodsGetView", [{ gtid, num, type: 0 }], undefined, name)
+        this.#showPrize()
       })
       .start()
+  }
+
+  #showPrize(): void {
+    this.#spin = undefined
+    const [gtid, num] = configTurntable.rows[ISN("RouletteControl").rewardNum - 1]!.reward
+    const name = num === 1 ? goodsName(gtid) : undefined
+    openResult("GoodsGetView", [{ gtid, num, type: 0 }], undefined, name)
   }
 
   #highlight(place = -1): void {
