@@ -20,6 +20,7 @@ import type { Player } from "../world/Player"
 import { player as anna, enterEachTest, play } from "./harness/game"
 
 enterEachTest()
+
 let ben: Player
 beforeEach(() => {
   play.sendBotsOffline()

@@ -13,6 +13,7 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.1)
 })
+
 const main = "UIRoot/NormalView/MainView"
 const results = "UIRoot/NormalView/DrawResultView"
 

@@ -13,6 +13,7 @@ import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
 enterEachTest()
+
 const main = "UIRoot/NormalView/MainView"
 const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
 const info = "UIRoot/NormalView/DungeonInfoView"

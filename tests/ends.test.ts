@@ -1,9 +1,9 @@
-import { ActivityType } from "../src/config/contract/activities"
 /** Tests of limits: the last boss, a full list, ended events. */
 
 import { afterEach, expect, it, vi } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { ActivityType } from "../src/config/contract/activities"
 import { FriendAnswer } from "../src/config/contract/friends"
 import { ItemIdDefine } from "../src/config/contract/goods"
 import { editionsOf, startNow } from "../world/activities"

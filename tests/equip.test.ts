@@ -11,6 +11,7 @@ import { growTo } from "./harness/grow"
 import { isShown, no, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
+
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
 const model = () => client.realm.ISN("EquipModel")
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)

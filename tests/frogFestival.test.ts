@@ -16,6 +16,7 @@ enterEachTest("anna", {
   [Goods.SilverSpoon]: 40,
   [FrogGoods.Coin]: 100,
 })
+
 /** Opens the hub from the announcement of the festival. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1

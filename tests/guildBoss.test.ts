@@ -19,6 +19,7 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
+
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
 it("fights in the den, which brings a damage rank and chests for all members", async () => {

@@ -15,6 +15,7 @@ enterEachTest("anna", {
   [HalloweenGoods.Coin]: 100,
   [HalloweenGoods.PassItem]: 10,
 })
+
 /** Opens the hub from the daily pop-up. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1

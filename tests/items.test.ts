@@ -10,6 +10,7 @@ enterEachTest("dev anna")
 beforeEach(async () => {
   client.realm.uiMgr.getView("MainView")!.visible = false
 })
+
 const parcel = 2302
 
 /** Colours of prices that the player can pay, and of those that are too high. */

@@ -81,6 +81,7 @@ it("unlocks pets, wears the best ones, replaces one when all slots are full, and
   tap(client, `${second}/btnUse`)
   await play.until("the empty loadout", () => !model.getWearPetList().length)
 })
+
 const PETS = 2
 const tabs = "tab/scrollTab/view/content"
 

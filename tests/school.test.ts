@@ -9,6 +9,7 @@ beforeEach(async () => {
   play.world.command(player, "level 12")
   await play.run(1)
 })
+
 const hub = view("ActivitySchoolView")
 
 it("draws at the wheel, and claims a level reward of the pass that the draws have filled", async () => {

@@ -23,6 +23,7 @@ enterEachTest()
 beforeEach(async () => {
   await play.run(1)
 })
+
 const dot = (icon: number) => redDot(`MainIcon/${icon}`)
 /** Starts the event, adds goods and opens a screen by its icon. */
 const enter = async (icon: number, name: ViewName, goods: Record<number, number>) => {

@@ -1,4 +1,3 @@
-import { ADS_TYPE } from "../src/config/contract/ads"
 /**
  * Opens every screen with the arguments in its feature's `samples.ts`, shows all its tabs, closes it and waits until it
  * is destroyed. This must not log errors, leave listeners, timers or nodes behind, or show a missing text.
@@ -7,6 +6,7 @@ import { ADS_TYPE } from "../src/config/contract/ads"
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
 import { ActivityType } from "../src/config/contract/activities"
+import { ADS_TYPE } from "../src/config/contract/ads"
 import { IdleType } from "../src/config/contract/idle"
 import type { Label } from "../src/engine/components/Label"
 import { type Node, NodeEvent } from "../src/engine/Node"

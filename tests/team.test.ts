@@ -10,6 +10,7 @@ import { isShown, tap, tapOn, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 enterEachTest()
+
 const room = `${view("MakeTeamView")}/root`
 const member = (place: number) => `${room}/nodeTeamShow/NodeMember${place}`
 const won = "UIRoot/TopView/RewardGetView"

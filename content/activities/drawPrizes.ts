@@ -1,4 +1,5 @@
 import type { ActivityType } from "../../src/config/contract/activities"
+
 export interface Prize {
   goods: readonly [gtid: number, count: number]
   weight: number

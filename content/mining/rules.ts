@@ -1,4 +1,5 @@
 import { ROUNDS_PER_LEVEL } from "../../src/config/contract/eventGames"
+
 /** The levels of the mining event. */
 export const levels = [1, 2, 3, 4, 5]
 /** The rounds of a level, from 0. */

@@ -1,4 +1,3 @@
-import { duelChapters } from "../../src/battle/duelChapters"
 /** What helps or weakens a hero for the length of one fight changes that fight, by as much as its text says. */
 
 import { afterAll, beforeAll, expect, it } from "vitest"
@@ -11,6 +10,7 @@ import robberies from "../../content/parking/Park_pvp_debuff"
 import { ChapterWaves } from "../../src/battle/chapter/ChapterWaves"
 import type { ChapterClass } from "../../src/battle/chapter/chapterServerMap"
 import { wings } from "../../src/battle/chapter/chapterTables"
+import { duelChapters } from "../../src/battle/duelChapters"
 import { ChapterType, RunState } from "../../src/battle/enums"
 import { fightOf } from "../../src/battle/runner/fightOf"
 import { ActivityType } from "../../src/config/contract/activities"

@@ -18,6 +18,7 @@ import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } fr
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Bot, Habit } from "../people/Bot"
 import { canDefeat, helperAgainst } from "../people/helpers"
 import { Refusal, refuse } from "../refuse"
@@ -280,8 +281,7 @@ function recordOf(hero: Player, place = 0): CaptureRoleInfo {
     [CaptiveExt.Place]: place,
     [CaptiveExt.SafeUntil]: safeUntilOf(hero),
   }
-  const ext_list = Object.entries(extras).map(([k, v]) => ({ k: +k, v }))
-  return { role_id: hero.id, info_list, ext_list, figure: figureOf(hero) }
+  return { role_id: hero.id, info_list, ext_list: pairsOf(extras), figure: figureOf(hero) }
 }
 
 /** Returns the players with the most captives. With equal numbers, the stronger player comes first. */

@@ -21,19 +21,10 @@ import { type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { newStay, updateBots } from "../parking/bots"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../parking/log"
-import {
-  carOf,
-  floorSummaryOf,
-  listOf,
-  sendCars,
-  sendUnread,
-  skinsOf,
-  spaceOf,
-  summaryOf,
-  waitOf,
-} from "../parking/messages"
+import { carOf, floorSummaryOf, sendCars, sendUnread, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/messages"
 import { debuffIn, rob } from "../parking/robbing"
 import {
   earningsOf,
@@ -397,7 +388,7 @@ function sendPark(player: Player, type: ParkKind, master: number, floor: number)
     space_list: stays.map(stay => spaceOf(world, stay)),
     skin_list: host ? skinsOf(host) : [],
     protect: own?.tax ?? { is_open: 0, protect_ratio: 0, protect_type: 0 },
-    ext: listOf({
+    ext: pairsOf({
       [ParkExt.favourite]: Number(record.favourites.includes(master) && !!host),
       [ParkExt.fights]: count,
       [ParkExt.fightsUntil]: until,

@@ -194,7 +194,7 @@ export class Hunt {
     const hp_state_list = [this.#bossState()]
     const second = this.world.seconds() - this.#startsAt
     if (standing.length && !this.isSlain && second % STRIKE === 0) {
-      // Always the healthiest, so that nobody falls early by bad luck.
+      // The boss hits the hunter with the most life left. Random hits could defeat one hunter early.
       const hunter = standing.reduce((best, one) => (one.hp / one.life > best.hp / best.life ? one : best))
       const share = (TOLL * here.length * STRIKE) / this.length
       const hurt = Math.min(hunter.hp, Math.round(hunter.life * share * (0.7 + 0.6 * Math.random())))

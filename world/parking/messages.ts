@@ -1,4 +1,4 @@
-import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
+import type { ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
@@ -8,6 +8,7 @@ import { ParkingRed } from "../../src/config/contract/redDots"
 import { figureOf, publicInfoOf } from "../character"
 import { rewardsOf } from "../economy"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import type { World } from "../World"
 import {
   bonusOf,
@@ -35,7 +36,7 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
     car_master_name: owner.saved.name,
     figure: figureOf(owner),
     info_list: publicInfoOf(owner, owner.power),
-    ext: listOf({
+    ext: pairsOf({
       [SpaceExt.health]: stay.health,
       [SpaceExt.maxHealth]: WHOLE,
       [SpaceExt.canSendHome]: Number(stay.type === ParkKind.Private && secondsOf(world, stay) >= LIMIT),
@@ -83,7 +84,7 @@ export function carOf(player: Player, mount: number): ParkCar {
       start_time: stay?.start ?? 0,
       reward_list: stay ? rewardsOf(earningsOf(world, stay)) : [],
       ext: stay
-        ? listOf({
+        ? pairsOf({
             [CarExt.health]: stay.health,
             [CarExt.maxHealth]: WHOLE,
             [CarExt.coinRate]: Math.round(coins),
@@ -118,9 +119,9 @@ export function summaryOf(player: Player, master: Player): ParkSummary {
     master_id: master.id,
     ceng: 0,
     null_num: ConfigGlobal.park_num - staysIn(world, ParkKind.Private, master.id).length,
-    skin_plus: listOf({ 1: coin, 2: exp, 3: spec }),
+    skin_plus: pairsOf({ 1: coin, 2: exp, 3: spec }),
     info_list: publicInfoOf(master, master.power),
-    ext: listOf({ 1: waitOf(player, ParkKind.Private, master.id) }),
+    ext: pairsOf({ 1: waitOf(player, ParkKind.Private, master.id) }),
   }
 }
 
@@ -133,7 +134,7 @@ export function floorSummaryOf(player: Player, floor: number): ParkSummary {
     null_num: ConfigGlobal.park_public_each_num - taken.length,
     skin_plus: [],
     info_list: { kv: [], ks: [] },
-    ext: listOf({ 1: waitOf(player, ParkKind.Public, PUBLIC_OWNER) }),
+    ext: pairsOf({ 1: waitOf(player, ParkKind.Public, PUBLIC_OWNER) }),
   }
 }
 
@@ -157,9 +158,4 @@ export function sendUnread(player: Player): void {
       ],
     },
   })
-}
-
-/** Returns the values as a list of keys and values. */
-export function listOf(values: Readonly<Record<number, number>>): KV[] {
-  return Object.entries(values).map(([k, v]) => ({ k: +k, v }))
 }

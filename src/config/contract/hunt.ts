@@ -29,7 +29,7 @@ export enum HuntKey {
   Level = 2,
 }
 
-/** The `is_force` of a message about new members in the hunt's camp: who has entered. */
+/** Who has entered the hunt's camp: `is_force` in `guild_boss_enter_s2c`. */
 export enum CampEntry {
   /** Other members. They are added to the list. */
   Others = 0,

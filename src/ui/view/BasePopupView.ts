@@ -28,7 +28,7 @@ export abstract class BasePopupView extends BaseView {
 
   override onAfterOpen(): void {
     this.#openedAt = frame.count
-    // A tap before this opening must not close what it shows.
+    // Drops a tap from before this opening, which would close the view at once.
     this.isClick = false
   }
 

@@ -1,5 +1,6 @@
 import { event } from "../../base/event"
 import type { Node } from "../../engine/Node"
+
 /** The lifecycle states of a view. */
 export enum UIViewState {
   None = 0,

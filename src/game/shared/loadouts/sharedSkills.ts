@@ -1,4 +1,5 @@
 import { SKILL_PLACES } from "../../../config/contract/skills"
+
 /** One slot of a skill loadout that a player shares, as chat messages contain it. */
 export interface SharedSkill {
   pos: number

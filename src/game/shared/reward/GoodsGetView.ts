@@ -57,7 +57,7 @@ export class GoodsGetView extends BasePopupView {
     this.closesOn("root")
   }
 
-  /** Goods that arrive while the window is open are added to those that it shows. */
+  /** Shows goods. If the view is open, adds them to the goods that are shown. */
   override open(openArgs: OpenArgs): void {
     super.open(uiMgr.staysOpen(this) ? joinArgs(this.openArgs, openArgs) : openArgs)
   }

@@ -79,7 +79,7 @@ export class RouletteView extends BaseView {
     this.#show()
   }
 
-  /** The prize has already arrived, so it is also shown if the player doesn't wait for the wheel. */
+  /** Shows the prize if the wheel is still turning, because the player has already received it. */
   override onBeforeClose(): void {
     if (this.#spin) this.#showPrize()
   }

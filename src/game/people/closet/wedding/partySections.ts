@@ -58,7 +58,7 @@ const callings: Section = {
   },
 }
 
-/** At weddings, the hat of the clothes replaces a hidden one, whatever colour the hair has. */
+/** The hats for weddings. Hiding the hat shows the hat of the clothes, also with dyed hair. */
 export const hats: Section = {
   ...atWeddings(head, worn(FigurePart.Head)),
   look: id => (id === HIDDEN_LOOK ? { ornaments: 0 } : head.look!(id)),

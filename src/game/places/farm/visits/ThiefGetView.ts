@@ -16,7 +16,7 @@ export class ThiefGetView extends BasePopupView {
     this.#slots = new ItemSlots(this, this.need("rewards"))
   }
 
-  /** Loot that arrives while the window is open is added to what it shows. */
+  /** Shows loot. If the view is open, adds it to the loot that is shown. */
   override open([rewards]: ThiefGetView["openArgs"]): void {
     super.open([uiMgr.staysOpen(this) ? joinRewards([...this.openArgs[0], ...rewards]) : rewards])
   }
