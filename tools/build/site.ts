@@ -111,6 +111,7 @@ function pageOf(site: Site, boot: string, files: ReleasedFiles, manifest: string
   )
   // The styles of the Chinese font are large, so the page loads them after the boot screen.
   const chinese = addressOf("fonts/chinese.css", site.add("fonts/chinese.css", addFont(site, "zcool-kuaile", 400)))
+  const next = SCRIPTS.map(script => `<link href="${addressOf(script, files[script]!)}" />`)
   const bootScreen = Object.keys(files).find(name => name.startsWith("bundle-LoadingView/"))!
   return readFileSync("tools/build/page.html", "utf8")
     .replace("/* fonts */", fonts)
@@ -118,17 +119,8 @@ function pageOf(site: Site, boot: string, files: ReleasedFiles, manifest: string
     .replace("project.manifest", manifest)
     .replace("bootScreen.json", addressOf(bootScreen, files[bootScreen]!))
     .replace("fonts/chinese.css", chinese)
-    .replace("<!-- next -->", SCRIPTS.map(script => preload(script, files[script]!)).join("\n      "))
+    .replace("<!-- next -->", next.join("\n      "))
     .replace('"boot.js"', boot)
-}
-
-/**
- * Returns a preload link. Its attributes must equal those of the later request, or the browser loads the script twice.
- */
-function preload(name: string, file: ReleasedFile): string {
-  const integrity = integrityOf(file.sha256)
-  const address = addressOf(name, file)
-  return `<link rel="preload" as="script" crossorigin="anonymous" integrity="${integrity}" href="${address}" />`
 }
 
 function integrityOf(sha256: string): string {

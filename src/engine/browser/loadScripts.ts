@@ -1,41 +1,49 @@
 import { printLogErr } from "../../base/log"
 import { sha256 } from "../../base/sha256"
-import { update } from "../../base/update"
-import { platform, type ScriptAddress } from "../platform"
+import { downloader } from "../Downloader"
+import { type HttpAnswer, platform, type ScriptAddress } from "../platform"
 import { fetchFile } from "./fetchFile"
 
 /** Pause after a download that the network has interrupted, in milliseconds. */
 const PAUSE = 2000
-/** Time after which a running download is checked for progress, in milliseconds. */
-const PATIENCE = 15_000
+/**
+ * Whether the browser would download a script again to run it from its address. Safari's engine, which all browsers on
+ * iPhones have, keeps no files of private windows. Firefox, the only browser without a vendor, has a separate cache for
+ * scripts in frames on other sites. The others keep compiled code of scripts with an address.
+ */
+const loadsAgain = navigator.vendor.startsWith("Apple") || (!navigator.vendor && window !== window.top)
 
 /** Downloads all scripts before running the first one, so that a failed attempt has no effect and can be repeated. */
 export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
-  const fetched = await Promise.all(scripts.map(download))
-  if (fetched.includes(null)) return false
-  for (const [i, script] of scripts.entries()) {
-    let code = fetched[i]
-    // Some browsers check the script only now. If its copy is damaged, the next script waits for a new one.
-    if (code === true) code = (await add("script", script)) || (await fetchCode(script, "reload"))
-    if (!code) return false
-    if (code !== true) platform.runScript(code, script.url)
-  }
+  const files = await Promise.all(scripts.map(download))
+  if (files.includes(null)) return false
+  for (const [i, script] of scripts.entries())
+    if (loadsAgain || !(await runFromCache(script))) platform.runScript(new TextDecoder().decode(files[i]!), script.url)
   return true
 }
 
-/** Returns true if the browser has preloaded the script, else its code, or null after a failure. */
-async function download(script: ScriptAddress): Promise<string | true | null> {
-  const preload = add("link", script)
-  const isLoaded = await Promise.race([preload, wait(PATIENCE)])
-  // Browsers share a running download with other requests for the file: this one fails only if no more data arrives.
-  const code = isLoaded ?? (await Promise.race([preload, fetchCode(script, "default")]))
-  return code || fetchCode(script, "reload")
+/** Returns the content of a script, or null after a failure. */
+async function download(script: ScriptAddress): Promise<Uint8Array | null> {
+  const { bytes } = await new Promise<HttpAnswer>(done => downloader.get(script.url, done))
+  return bytes && sha256(bytes) === script.sha256 ? bytes : renew(script)
 }
 
-function add(tag: "link" | "script", { url, sha256: checksum }: ScriptAddress): Promise<boolean> {
-  const element = document.createElement(tag)
-  if (element instanceof HTMLLinkElement) update(element, { rel: "preload", as: "script", href: url })
-  else element.src = url
+/** Downloads a script again and replaces a damaged copy in the browser's cache. Returns null after a failure. */
+async function renew({ url, sha256: checksum }: ScriptAddress): Promise<Uint8Array | null> {
+  try {
+    const bytes = new Uint8Array((await fetchFile(url, "reload")).response)
+    return sha256(bytes) === checksum ? bytes : null
+  } catch (error) {
+    printLogErr(url, error)
+    await new Promise(resolve => setTimeout(resolve, PAUSE))
+    return null
+  }
+}
+
+/** Runs a downloaded script from its address. Returns false if the browser has no intact copy of it. */
+function runFromCache({ url, sha256: checksum }: ScriptAddress): Promise<boolean> {
+  const element = document.createElement("script")
+  element.src = url
   element.crossOrigin = "anonymous"
   element.integrity = integrityOf(checksum)
   return new Promise(done => {
@@ -46,25 +54,6 @@ function add(tag: "link" | "script", { url, sha256: checksum }: ScriptAddress): 
     }
     document.head.append(element)
   })
-}
-
-/**
- * Returns the code of a script, or null after a failure. The code can't run from its address, because browsers don't
- * repeat a failed preload.
- */
-async function fetchCode({ url, sha256: checksum }: ScriptAddress, cache: RequestCache): Promise<string | null> {
-  try {
-    const bytes = new Uint8Array((await fetchFile(url, cache)).response)
-    return sha256(bytes) === checksum ? new TextDecoder().decode(bytes) : null
-  } catch (error) {
-    printLogErr(url, error)
-    await wait(PAUSE)
-    return null
-  }
-}
-
-function wait(ms: number): Promise<undefined> {
-  return new Promise(resolve => setTimeout(resolve, ms))
 }
 
 function integrityOf(checksum: string): string {

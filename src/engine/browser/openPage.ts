@@ -1,5 +1,6 @@
 import { deployment } from "../../base/deployment"
 import { printLogErr } from "../../base/log"
+import { downloader } from "../Downloader"
 import { fetchFile } from "./fetchFile"
 import { startBrowser } from "./startBrowser"
 
@@ -8,7 +9,8 @@ export async function openPage(begin: () => void): Promise<void> {
   const settings = readSettings()
   await startBrowser(document.querySelector("canvas")!)
   // The files for the first screen are loaded: start loading those for the next ones.
-  document.head.append(document.querySelector<HTMLTemplateElement>("#next")!.content)
+  for (const link of document.querySelector<HTMLTemplateElement>("#next")!.content.querySelectorAll("link"))
+    void downloader.prepare(link.getAttribute("href")!)
   // Services without a setting are on the page's own host.
   const own = Object.entries(deployment).map(([name, value]) => [
     name,
