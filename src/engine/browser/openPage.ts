@@ -4,6 +4,9 @@ import { downloader } from "../Downloader"
 import { fetchFile } from "./fetchFile"
 import { startBrowser } from "./startBrowser"
 
+/** Pause before the settings are requested again, in milliseconds. */
+const PAUSE = 1000
+
 /** Shows the scene and starts the game. `deployment.json` beside the page has the addresses of its services. */
 export async function openPage(begin: () => void): Promise<void> {
   const settings = readSettings()
@@ -17,18 +20,30 @@ export async function openPage(begin: () => void): Promise<void> {
     value.replace("http://localhost:8080", location.origin),
   ])
   Object.assign(deployment, Object.fromEntries(own), await settings)
+  document.getElementById("loading")!.remove()
   begin()
 }
 
-/** Returns no settings if they can't be loaded. The game then reports services that it can't reach. */
+/** Requests the settings until the host answers. With other settings, players would get a new hero. */
 async function readSettings(): Promise<Partial<typeof deployment>> {
-  for (let tries = 0; tries < 3; tries++) {
+  for (;;) {
     try {
-      const { response } = await fetchFile("deployment.json", "no-cache")
-      return JSON.parse(new TextDecoder().decode(response))
+      const { status, response } = await fetchFile("deployment.json", "no-cache")
+      if (status >= 500) throw new Error(`status ${status}`)
+      return settingsIn(response)
     } catch (error) {
       printLogErr("deployment.json", error)
+      await new Promise(done => setTimeout(done, PAUSE))
     }
   }
-  return {}
+}
+
+/** Returns no settings if the file isn't JSON, because hosts without settings answer with an error page. */
+function settingsIn(file: ArrayBuffer): Partial<typeof deployment> {
+  try {
+    return JSON.parse(new TextDecoder().decode(file))
+  } catch (error) {
+    printLogErr("deployment.json", error)
+    return {}
+  }
 }

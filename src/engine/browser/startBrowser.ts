@@ -36,8 +36,8 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   const weights = Object.values(fontWeight)
   const fonts = Promise.allSettled(weights.map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`)))
   const loaded = await Promise.race([fonts, new Promise(done => setTimeout(done, maxFontWait))])
-  document.getElementById("loading")!.remove()
   const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height).catch(error => {
+    document.getElementById("loading")!.remove()
     document.getElementById("noPicture")!.hidden = false
     throw error
   })
