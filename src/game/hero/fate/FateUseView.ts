@@ -2,8 +2,13 @@ import { CardDisplay, FATE_PLACES, PosState } from "../../../config/contract/fat
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { isAboveItsRider } from "../../shared/profile"
 import { FateEventDefine } from "./FateDefine"
 import { showPlace } from "./showCard"
+
+const SCALE = 2.4
+/** The scale for mounts that are higher than their riders, such as balloons. */
+const TALL_SCALE = 1.5
 
 /** Selects which of the worn cards is displayed on the hero. */
 export class FateUseView extends BaseView {
@@ -64,7 +69,7 @@ export class FateUseView extends BaseView {
   #showModel(): void {
     this.removeUnitModel(this.#model)
     const look = { ...ISN("CommonModel").ownLook(), fate: this.#card?.cfg_id ?? 0, parent: this.need("show/role") }
-    this.#model = this.addUnitModel(look, undefined, 2.4)
+    this.#model = this.addUnitModel(look, undefined, isAboveItsRider(look.mount) ? TALL_SCALE : SCALE)
   }
 
   #showState(): void {

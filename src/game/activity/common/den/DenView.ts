@@ -8,6 +8,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { confirm } from "../../../shared/message/confirm"
+import { isAboveItsRider } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../../trade/ads/AdDefine"
@@ -18,6 +19,8 @@ import { type Den, DenEventDefine } from "./DenDefine"
 
 /** The scale of opponents, twice that of heroes on a podium. */
 const SCALE = 4.4
+/** The scale for mounts that are higher than their riders, such as balloons. */
+const TALL_SCALE = 2.2
 const BUBBLE_SECONDS = 2
 
 /** An event's den: players beat opponents, new ones each day, and take their sweets. Its prefab is a `DenPage`. */
@@ -105,14 +108,11 @@ export abstract class DenView extends BaseView {
       this.need("thief/txtTitle", Label).text = row?.name ?? ""
       this.prize.show(row?.reward ?? [])
     }
-    if (figure)
-      this.model = ISN("CommonModel").AddRoleModel(
-        this,
-        figure,
-        this.need("thief/model"),
-        undefined,
-        figure.mount_figure ? 0.8 * SCALE : SCALE,
-      )
+    if (figure) {
+      const mount = figure.mount_figure
+      const scale = isAboveItsRider(mount) ? TALL_SCALE : mount ? 0.8 * SCALE : SCALE
+      this.model = ISN("CommonModel").AddRoleModel(this, figure, this.need("thief/model"), undefined, scale)
+    }
     this.showButtons(can_candy === 1)
   }
 

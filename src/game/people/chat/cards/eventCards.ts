@@ -9,11 +9,17 @@ import { tip } from "../../../../ui/text/tip"
 import { CardItemIcon } from "../../../activity/autumn/AutumnDefine"
 import { eventOf, priceOf } from "../../../activity/common/together/GroupBuyDefine"
 import { goodsName } from "../../../shared/goodsName"
+import { isAboveItsRider } from "../../../shared/profile"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
 type Link = ChatMessage["links"][number]
+
+/** The scale of riders. */
+const MOUNTED_SCALE = 0.7
+/** The scale for mounts that are higher than their riders, such as balloons. */
+const TALL_SCALE = 0.55
 
 /** A player's results in the war between the realms, with a model of the character. */
 export class CrossWarReportView extends ChatShareMessageView {
@@ -31,7 +37,8 @@ export class CrossWarReportView extends ChatShareMessageView {
     this.view.removeUnitModel(this.#model)
     const parent = this.need("model")
     const figure = { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi, parent }
-    this.#model = job ? this.view.addUnitModel(figure) : 0
+    const scale = isAboveItsRider(mount) ? TALL_SCALE : mount ? MOUNTED_SCALE : 1
+    this.#model = job ? this.view.addUnitModel(figure, undefined, scale) : 0
   }
 
   protected override onHide(): void {

@@ -10,12 +10,15 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { confirm } from "../../../shared/message/confirm"
 import { showRules } from "../../../shared/message/showRules"
+import { isAboveItsRider } from "../../../shared/profile"
 import { warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { LineRow } from "../LineRow"
 import { showBanners, sortByRank } from "./banners"
 
 const JOBS = [1, 2, 3]
+/** The scale for mounts that are higher than their riders, such as balloons. */
+const TALL_SCALE = 0.7
 const BANNERS = ["server1", "server2", "server3", "server4"]
 const states: Readonly<Partial<Record<ActivityState, number>>> = {
   [ActivityState.Preview]: Texts.TheWarBeginsSoon,
@@ -146,7 +149,8 @@ export class CrossWarOverView extends BaseSubView {
 
   #showModel(path: string): void {
     this.removeUnitModel(this.#model)
-    this.#model = this.addUnitModel({ ...this.#look, parent: this.need(path) })
+    const look = { ...this.#look, parent: this.need(path) }
+    this.#model = this.addUnitModel(look, undefined, isAboveItsRider(look.mount) ? TALL_SCALE : 1)
   }
 
   #showHolyCount(server: number | undefined): void {

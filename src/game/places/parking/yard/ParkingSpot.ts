@@ -5,11 +5,14 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
+import { isAboveItsRider } from "../../../shared/profile"
 import { extOf } from "../ParkingDefine"
 import { parkedSeconds } from "../parked"
 import type { ParkingMainView } from "./ParkingMainView"
 
 const MOUNT_SCALE = 1
+/** The scale of mounts that are higher than their riders, such as balloons. */
+const TALL_SCALE = 0.6
 const DRIVER_SCALE = 1.2
 
 /** A parking spot with its mount and the driver beside it. */
@@ -38,7 +41,8 @@ export class ParkingSpot {
     this.clear()
     this.#space = space
     const path = configMount.getDataByKey(space.mount_id)?.path
-    if (path) this.#mount = view.addUIEffect(path, need(node, "car"), -1, { x: 0, y: 0 }, MOUNT_SCALE)
+    const scale = isAboveItsRider(space.mount_id) ? TALL_SCALE : MOUNT_SCALE
+    if (path) this.#mount = view.addUIEffect(path, need(node, "car"), -1, { x: 0, y: 0 }, scale)
     const figure = { ...space.figure, mount_figure: 0 }
     this.#driver = ISN("CommonModel").AddRoleModel(view, figure, need(node, "driver"), { x: 0, y: 0 }, DRIVER_SCALE)
 
