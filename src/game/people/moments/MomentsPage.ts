@@ -67,7 +67,7 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
   /** Call this after each update of the list. */
   protected onDrawn(): void {
     const empty = this.findChild("nodeEmpty")
-    if (empty) empty.active = !this.rows.list.length
+    if (empty) empty.active = this.rows.page > 0 && !this.rows.list.length
     // The last request may have failed. Allow another one.
     this.list.nextPage = this.#requestNextPage
   }
