@@ -81,7 +81,7 @@ it("leads through dating and an engagement to a marriage without a party, and ca
   expect([friend.data("marry").partner, cache().GetLoverGender()]).toEqual([player.id, friend.gender])
   // Each relationship has its own group of levels.
   expect(cache().GetFavorFriendInfo()!.friend_list[0]!.favor_lv).toBe(favorLevel(player, friend))
-  tap(client, `${view("MarryDateView")}/btnClose`)
+  expect(isShown(client, view("MarryDateView"))).toBe(false)
   await play.run(0.3)
 
   // The affection is too low for a marriage.

@@ -23,6 +23,10 @@ export class MarryDateView extends BaseView {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () =>
       this.#show(ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list ?? []),
     )
+    // With a partner, the buttons would send proposals.
+    this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
+      if (ISN("MarryDialogDataCache").GetLoverId()) this.close()
+    })
   }
 
   override onAfterOpen(): void {
