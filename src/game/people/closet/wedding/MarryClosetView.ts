@@ -1,8 +1,7 @@
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { MarryEventDefine } from "../../marriage/MarryDefine"
 import { ClosetView } from "../ClosetView"
-import { face } from "../sections"
-import { compartments, hats } from "./partySections"
+import { compartments, hats, masks } from "./partySections"
 
 /** The closet for weddings. */
 export class MarryClosetView extends ClosetView {
@@ -24,7 +23,7 @@ export class MarryClosetView extends ClosetView {
     const figure = this.#figure
     if (!figure) return super.ownLook()
     const look = ISN("CommonModel").lookOf(figure)
-    return { ...look, ...hats.look?.(look.ornaments), ...face.look?.(look.face) }
+    return { ...look, ...hats.look?.(look.ornaments), ...masks.look?.(look.face) }
   }
 
   get #figure() {

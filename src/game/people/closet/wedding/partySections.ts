@@ -58,10 +58,18 @@ const callings: Section = {
   },
 }
 
+/** The everyday look, which guests see at a place for which the player has chosen no look for weddings. */
+const everyday = (place: FigurePart): number => ISN("EquipModel").getEquipFigureByLocation(place)
+
 /** The hats for weddings. Hiding the hat shows the hat of the clothes, also with dyed hair. */
 export const hats: Section = {
   ...atWeddings(head, worn(FigurePart.Head)),
-  look: id => (id === HIDDEN_LOOK ? { ornaments: 0 } : head.look!(id)),
+  look: id => (id === HIDDEN_LOOK ? { ornaments: 0 } : head.look!(id || everyday(FigurePart.Head))),
+}
+
+export const masks: Section = {
+  ...atWeddings(face, worn(FigurePart.Face)),
+  look: id => face.look!(id || everyday(FigurePart.Face)),
 }
 
 export const compartments: readonly Compartment[] = [
@@ -77,7 +85,7 @@ export const compartments: readonly Compartment[] = [
       }),
     ],
   },
-  { text: Texts.Head, sections: [hats, atWeddings(face, worn(FigurePart.Face))] },
+  { text: Texts.Head, sections: [hats, masks] },
   {
     text: Texts.Company,
     sections: [{ ...atWeddings(backs, worn(FigurePart.Wings)), buttonFunction: OpenFunction.FUNC_BACK }],
