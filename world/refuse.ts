@@ -33,6 +33,8 @@ export enum Refusal {
   PartyIsOn = 595,
   /** A couple can't book a party while its divorce is pending. */
   DivorcePending = 596,
+  /** Partners stay friends: only friends can send each other flowers. */
+  Couple = 597,
   MountProtected = 781,
   MountGone = 782,
   SpaceTaken = 783,

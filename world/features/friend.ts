@@ -14,6 +14,7 @@ import {
   SERVER_KEY,
 } from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { partnerOf } from "../bonds"
 import { figureOf, headOf, publicInfoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -108,6 +109,10 @@ export default feature({
 
     "friend.friend_deal_c2s"(player, { type, target_id }) {
       const other = player.world.people.find(target_id)
+      if (other && type === FriendDealType.DelFriend && other === partnerOf(player)) {
+        refuse(player, Refusal.Couple)
+        return
+      }
       if (!other || other === player || !deal(player, other, type)) {
         refuse(player, other && type === FriendDealType.AddFriend ? errorOf(player, other) : Refusal.Invalid)
         return
