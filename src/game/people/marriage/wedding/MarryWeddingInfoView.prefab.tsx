@@ -17,7 +17,7 @@ export default (
     </Row>
     <Node name="time" width={560} height={84}>
       <Label name="txtSoon" text="It begins in" color="soft" width={520} top={0} />
-      <Label name="txtNow" text="Still to go" color="soft" width={520} top={0} active={false} />
+      <Label name="txtNow" text="This part ends in" color="soft" width={520} top={0} active={false} />
       <Label name="txtTime" size="title" width={520} top={32} />
     </Node>
     <RichText name="txtGuests" size="name" align="center" width={520} />
