@@ -11,6 +11,8 @@ interface Flight {
   /** The radius of the ring in which the pieces start. */
   spread?: number
   easing?: EasingMethod
+  /** The node to which the pieces are added, by default the view's. */
+  over?: Node
   onLanded?: () => void
 }
 
@@ -23,9 +25,9 @@ export function flyTo(
   prefab: string,
   from: Readonly<Point>,
   target: Node,
-  { count = 1, seconds = 0.95, pause = 0.05, spread = 46, easing = EasingMethod.BACK_IN, onLanded }: Flight = {},
+  { count = 1, seconds = 0.95, pause = 0.05, spread = 46, easing = EasingMethod.BACK_IN, over, onLanded }: Flight = {},
 ): void {
-  const { node } = view
+  const node = over ?? view.node
   const start = node.toLocal({ x: from.x, y: from.y })
   const end = node.toLocal(target.toWorld({ x: 0, y: 0 }))
   for (let i = 0; i < count; i++) {

@@ -94,7 +94,9 @@ export class TaskInfoView extends BaseSubView {
 
   flyDiamo(from: Readonly<{ x: number; y: number }>): void {
     const onLanded = () => audioMgr.playSound("common_jinbitiao")
-    flyTo(this, "ui/module/common/FlyDiamo", from, this.need("points/star"), { onLanded })
+    // The view's own node is a column, in which the diamond would take up space.
+    const over = this.need("tasks")
+    flyTo(this, "ui/module/common/FlyDiamo", from, this.need("points/star"), { over, onLanded })
   }
 
   #glow(id: number, on: boolean): void {
