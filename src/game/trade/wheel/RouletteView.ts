@@ -1,3 +1,4 @@
+import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -12,6 +13,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { openResult } from "../../shared/fights/openResult"
 import { goodsName } from "../../shared/goodsName"
+import { joinRewards } from "../../shared/reward/rewards"
 import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { AdEventDefine } from "../ads/AdDefine"
@@ -26,6 +28,8 @@ const TURNS = 2
 export class RouletteView extends BaseView {
   override poolTime = 3000
   #spin?: Tween
+  /** The prizes that haven't been shown yet. There are several if the wheel is turned again before it stops. */
+  #prizes: Reward[] = []
   /** The number of watched ads when the player last requested one; undefined if a turn was available. */
   #adsBefore?: number
 
@@ -79,9 +83,9 @@ export class RouletteView extends BaseView {
     this.#show()
   }
 
-  /** Shows the prize if the wheel is still turning, because the player has already received it. */
+  /** Shows the prizes if the wheel is still turning, because the player has already received them. */
   override onBeforeClose(): void {
-    if (this.#spin) this.#showPrize()
+    if (this.#prizes.length) this.#showPrizes()
   }
 
   #turn(): void {
@@ -124,6 +128,8 @@ export class RouletteView extends BaseView {
     const rows = configTurntable.rows
     const place = ISN("RouletteControl").rewardNum - 1
     const wheel = this.need("root/wheel/turn")
+    const [gtid, num] = rows[place]!.reward
+    this.#prizes = joinRewards([...this.#prizes, { gtid, num, type: 0 }])
     this.#spin?.stop()
     this.#highlight()
     this.#spin = this.addTween(0, wheelStopAngle(place, rows.length, TURNS), SPIN_SECONDS, (_, angle) => {
@@ -132,16 +138,17 @@ export class RouletteView extends BaseView {
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
         this.#highlight(place)
-        this.#showPrize()
+        this.#showPrizes()
       })
       .start()
   }
 
-  #showPrize(): void {
+  #showPrizes(): void {
     this.#spin = undefined
-    const [gtid, num] = configTurntable.rows[ISN("RouletteControl").rewardNum - 1]!.reward
-    const name = num === 1 ? goodsName(gtid) : undefined
-    openResult("GoodsGetView", [{ gtid, num, type: 0 }], undefined, name)
+    const prizes = this.#prizes
+    this.#prizes = []
+    const name = prizes.length === 1 && prizes[0]!.num === 1 ? goodsName(prizes[0]!.gtid) : undefined
+    openResult("GoodsGetView", prizes, undefined, name)
   }
 
   #highlight(place = -1): void {
