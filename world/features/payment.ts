@@ -10,7 +10,7 @@ import { Renewal } from "../../src/config/contract/malls"
 import type { Row } from "../../src/config/Tables"
 import { multiplierOf } from "../activities"
 import { isMet, periodOf, refuseIfUnmet } from "../conditions"
-import { type GoodsPair, pay, reward, rewardsOf } from "../economy"
+import { type GoodsPair, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
@@ -242,7 +242,7 @@ function unlock(player: Player, row: Row<"Pay_mall">): void {
   const next = player.world.tables.Pay_mall.getDataByKey(row.next_id)
   if (next && isItsTurn(player, next)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
   for (const { onBundleBought } of player.world.features) onBundleBought?.(player, row)
-  reward(player, goods)
+  reward(player, summed(goods))
 }
 
 function priceOf({ world }: Player, bundle: number): number {
