@@ -130,8 +130,9 @@ export abstract class EventLoadoutView extends BaseView {
       kind.open(id)
       return
     }
+    const bonus = textWith(Texts.BonusPercent, totalEffect(kind, [id]))
     uiMgr.openView("ActivityStrategyConfirmView", {
-      about: `<b>${kind.nameOf(id)}</b><br/>${kind.about(id)}`,
+      about: `<b>${kind.nameOf(id)}</b> · ${bonus}<br/>${kind.about(id)}`,
       desc1: GetLanguage(Texts.UnlockFor),
       goodsId: IDEA,
       num: kind.priceOf(id),
