@@ -24,15 +24,15 @@ export function requestWhenOpen(request: (type: ActivityType) => void, ...types:
 }
 
 /**
- * Closes a game's view when its activity ends, because later results don't count. Also closes the question whether to
- * leave the game: the view `question`, or by default the shared dialog. Call it in `registerUpdateHandler`.
+ * Closes a game's view when its activity ends, because later results don't count. Also closes the shared question
+ * whether to leave the game, and `window`, which the game opens above itself. Call it in `registerUpdateHandler`.
  */
-export function closeAtEnd(view: BaseView, game: ActivityType, question?: ViewName): void {
+export function closeAtEnd(view: BaseView, game: ActivityType, window?: ViewName): void {
   view.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
     if (type !== game || state === ActivityState.Open) return
     tip(Texts.TimeIsUp)
-    if (question) uiMgr.close(question)
-    else ISN("MessageView").dismissQuestion(GetLanguage(Texts.LeaveGame))
+    if (window) uiMgr.close(window)
+    ISN("MessageView").dismissQuestion(GetLanguage(Texts.LeaveGame))
     view.close()
   })
 }

@@ -70,7 +70,7 @@ export class ActivityAutumnShotView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    closeAtEnd(this, ActivityType.AutumnGame)
+    closeAtEnd(this, ActivityType.AutumnGame, "ActivityAutumnShotSwitchView")
     this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("AutumnShare_redPoint", this.need("bottom/btnInvite"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("autumn_game_res", this.need("map/sling"), { x: 60, y: 40 }, RedPointType.Dot)

@@ -48,7 +48,7 @@ export class ActivitySevenShotView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    closeAtEnd(this, ActivityType.SevenGame)
+    closeAtEnd(this, ActivityType.SevenGame, "ActivitySevenShotSwitchView")
     this.addEvent(ActivitySevenEventDefine.OnSevenShotSwitch, bullet => this.#load(bullet))
     this.addEvent(ActivitySevenEventDefine.OnSevenChapterResult, (result, chapter, step) => {
       if (chapter !== this.#chapter) return
