@@ -131,11 +131,13 @@ export class BattlePassView extends BaseView {
     showHeads(this, "pages/rewards/heads", [{ name: this.trackName(0) }, ...paid])
   }
 
-  #showLadder({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
+  #showLadder(info: PassInfo): void {
+    const { id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
     const done = shareOf(exp, need_exp)
     const hasSecond = !!passRow(id)?.bundle_id2
+    const levels = passLevels(id).slice(0, info.max_lev)
     this.ladder.show(
-      passLevels(id).map(({ level, reward, high_reward: first, middle_reward: second }) => {
+      levels.map(({ level, reward, high_reward: first, middle_reward: second }) => {
         const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
         return {
           mark: level,
