@@ -141,7 +141,7 @@ const rounds: readonly Step[] = Array.from({ length: 79 }, (_, i) => i + 1).flat
   // Mounts open at the first of these levels.
   [Kind.Level, levelOf(round), round === 1 ? oats(20) : diamonds(60)],
   [Kind.DefeatMonsters, monstersBy(dayOf(round + 0.4)), gold(tidy(12000 * 1.2 ** Math.min(round, SLOW)))],
-  [Kind.Power, tidy(560 * 1.06 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
+  [Kind.Power, tidy(500 * 1.06 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
   ...(round <= 10 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
   [Kind.Parts, Math.floor(85 + 4.4 * levelOf(round)), diamonds(50)],
 ])
