@@ -19,6 +19,8 @@ const boxes = 2
 const keys = 5
 
 interface Row {
+  /** Overrides the id that follows from the row's place. Running clients buy by id, so no id may pass to other goods. */
+  id?: number
   goods: [gtid: number, count: number]
   group?: number
   price: number
@@ -54,7 +56,8 @@ const stores: Store[] = [
       { goods: [Goods.Whistle, 1], group: boxes, price: 30, limit: 20 },
       { goods: [Goods.MintKey, 1], group: keys, price: 50, limit: 3, surcharges: [0, 50, 100] },
       { goods: [Goods.QuarryKey, 1], group: keys, price: 60, limit: 3, surcharges: [0, 60, 120] },
-      { goods: [Goods.Oats, 10], price: 50, limit: 10, opensWith: OpenFunction.FUNC_MOUNT },
+      // The ids 1008 and 1019 stay unused: clients of earlier releases buy oats or fresh starts with them.
+      { id: 1000, goods: [Goods.Oats, 10], price: 50, limit: 10, opensWith: OpenFunction.FUNC_MOUNT },
       { goods: [Goods.RelicShard, 20], price: 40, limit: 10, opensWith: OpenFunction.FUNC_LEGACY },
       { goods: [Goods.SunOil, 100], price: 40, limit: 10, opensWith: OpenFunction.FUNC_STATUE },
       { goods: [Goods.Feather, 10], price: 50, limit: 10, opensWith: OpenFunction.FUNC_BACK },
@@ -66,7 +69,7 @@ const stores: Store[] = [
       { goods: [Goods.CopperDye, 1], price: 300, limit: 1, renewal: never },
       { goods: [Goods.FrostDye, 1], price: 500, limit: 1, renewal: never },
       { goods: [Goods.VioletDye, 1], price: 500, limit: 1, renewal: never },
-      { goods: [Goods.FreshStart, 1], price: 300 },
+      { id: 1100, goods: [Goods.FreshStart, 1], price: 300 },
       { goods: [Goods.ChestnutDye, 1], price: 200, limit: 1, renewal: never },
       { goods: [Goods.CoatPattern, 1], price: 800, limit: 1, renewal: never },
     ],
@@ -153,6 +156,7 @@ export default stores.flatMap(({ type, currency, renewal, rows }) =>
   rows.map(
     (
       {
+        id,
         goods: [gtid, count],
         group = growth,
         price,
@@ -164,7 +168,7 @@ export default stores.flatMap(({ type, currency, renewal, rows }) =>
       },
       i,
     ) => ({
-      id: type * 1000 + i + 1,
+      id: id ?? type * 1000 + i + 1,
       type,
       goods_type: group,
       goods: [gtid, count],
