@@ -76,7 +76,7 @@ export function attributeOf({ attr_list }: RoleSnapshot, id: number): number {
 
 /** Fights in which effects can be measured: one for each condition on which effects depend. */
 export const situations = {
-  /** A duel of 40 s against the plain hero. */
+  /** A duel of 60 s against the plain hero. */
   duel: (tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot) =>
     MeasuredFight.run(tables, ChapterType.Arena, DUEL, [tough(hero), tough(plain)]),
   /** The same duel, but the hero starts with 30 % of the hit points. */
