@@ -18,6 +18,7 @@ const previews: [id: number, glyph: string, button: string, gift: readonly [gtid
   [15, "trophy", "btnRoot/btnPvp", [Goods.Diamond, 40]],
   [4, "cut-diamond", tab(3), [Goods.Diamond, 50]],
   [7, "materials-science", tab(4), [Goods.Diamond, 60]],
+  [35, "castle", tab(6), [Goods.Diamond, 60]],
   [34, "horseshoe", growth("left/mount"), [Goods.Oats, 20]],
   [12, "gem-pendant", growth("left/relic"), [Goods.RelicShard, 60]],
   [39, "deer", tab(3), [Goods.Diamond, 80]],
