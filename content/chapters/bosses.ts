@@ -13,6 +13,8 @@ export interface ManyLives {
   readonly step: number
   /** Factor for the health of bosses that whole guilds fight. */
   readonly bulk?: number
+  /** Factor for the attack. */
+  readonly fury?: number
 }
 
 /** New players defeat a few stages, the strongest players most of them. */
@@ -31,7 +33,9 @@ export const trialBeasts: readonly ManyLives[] = seven.map((beast, day) => ({
   map: 1 + day,
   lives: 30,
   from: 20 + 4 * day,
-  step: 2,
+  step: 6,
+  // A hero who falls gets nothing for the lives taken so far.
+  fury: 0.3,
 }))
 
 const prey = [
@@ -70,7 +74,7 @@ export const bossUnits = [
       ...boss(id, kind.beast),
       // The server controls the bosses of the hunt.
       ...(guildPrey.includes(kind) && { ai: "t20boss" }),
-      ...strong(growth(kind.from + kind.step * i), 20, 500 * (kind.bulk ?? 1)),
+      ...strong(growth(kind.from + kind.step * i), 20 * (kind.fury ?? 1), 500 * (kind.bulk ?? 1)),
     })),
   ),
   ...bags,
