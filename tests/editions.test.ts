@@ -270,7 +270,7 @@ it("counts tasks that were finished, but not claimed, when they begin anew", asy
     { [Goods.LanternTicket]: 2, [Goods.LuckySprig]: 3, [Goods.MoonPebble]: 5, [Goods.BlossomCard]: 1 },
   ])
   // The weekly tasks among friends, and the pass.
-  expect(endDay()).toEqual([{ [Goods.RingSilver]: 35 }, { [Goods.Diamond]: 60, [Goods.Box]: 3, [Goods.Scroll]: 4 }])
+  expect(endDay()).toEqual([{ [Goods.RingSilver]: 35 }, { [Goods.Diamond]: 60, [Goods.Box]: 15, [Goods.Scroll]: 4 }])
   // At level 1, none of these functions is open.
   expect(mailed(beginner)).toEqual([])
 })

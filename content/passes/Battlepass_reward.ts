@@ -1,6 +1,12 @@
 import { Goods } from "../../build/generated/goods"
 
-const free = [Goods.Box, Goods.Hourglass, Goods.Scroll, Goods.Box, Goods.Whistle]
+const free = [
+  [Goods.Box, 15],
+  [Goods.Hourglass, 3],
+  [Goods.Scroll, 3],
+  [Goods.Box, 15],
+  [Goods.Whistle, 10],
+]
 const paid = [Goods.Scroll, Goods.QuarryKey, Goods.Whistle, Goods.Hourglass, Goods.Feather]
 
 /** Every fifth level has larger rewards. */
@@ -10,7 +16,7 @@ export default Array.from({ length: 30 }, (_, i) => {
     id: 1,
     level: i + 1,
     exp: 100,
-    reward: [[free[i % 5]!, isRich ? 10 : 3]],
+    reward: [free[i % 5]!],
     high_reward: [
       [Goods.Diamond, isRich ? 200 : 60],
       [paid[i % 5]!, isRich ? 10 : 4],
