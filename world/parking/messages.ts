@@ -12,12 +12,12 @@ import { pairsOf } from "../pairs"
 import type { World } from "../World"
 import {
   bonusOf,
+  currentRatesOf,
   earningsOf,
   floorOf,
   LIMIT,
   levelOf,
   PUBLIC_OWNER,
-  ratesOf,
   type Stay,
   secondsOf,
   staysIn,
@@ -27,7 +27,7 @@ import {
 /** Returns a parked mount as visitors of the car park see it. */
 export function spaceOf(world: World, stay: Stay): ParkSpace {
   const owner = world.people.find(stay.owner)!
-  const [coins] = ratesOf(world, stay)
+  const [coins] = currentRatesOf(world, stay)
   return {
     pos: stay.pos,
     role_id: stay.owner,
@@ -70,7 +70,7 @@ export function carOf(player: Player, mount: number): ParkCar {
   const experience = cars[mount] ?? 0
   const stay = staysOf(player).find(stay => stay.mount === mount)
   const guard = stay?.isGuarded && world.people.find(stay.master)
-  const [coins = 0, lore = 0] = stay ? ratesOf(world, stay) : []
+  const [coins = 0, lore = 0] = stay ? currentRatesOf(world, stay) : []
   const beaten = stay ? beatenNow(world, stay) : 0
   return {
     mount_id: mount,

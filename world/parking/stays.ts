@@ -6,6 +6,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
 import { pickOne, seededDraw } from "../chance"
 import { type GoodsPair, summed } from "../economy"
+import { roadGold } from "../features/mainChapter"
 import type { Player } from "../Player"
 import type { World } from "../World"
 
@@ -46,9 +47,12 @@ interface Stables {
   visited: Record<string, number>
 }
 
-/** The counts of the items that mounts find. Other items are found one at a time. */
+/** The time on the road whose gold a mount finds at once, in minutes. */
+const ROAD_MINUTES = 10
+/** The smallest amount of gold that a mount finds. */
+const LEAST_GOLD = 5000
+/** The counts of the other items that mounts find. Those that are missing here are found one at a time. */
 const finds: Readonly<Record<number, number>> = {
-  [Goods.Gold]: 5000,
   [Goods.Box]: 2,
   [Goods.Oats]: 3,
   [Goods.Horseshoe]: 1,
@@ -96,8 +100,15 @@ export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   return bonus
 }
 
-/** Returns the income per minute. Bonuses add fractions. */
-export function ratesOf(world: World, stay: Stay): [coins: number, lore: number] {
+/** Returns the income of the current minute. Bonuses add fractions. */
+export function currentRatesOf(world: World, stay: Stay): [coins: number, lore: number] {
+  const [coins, lore] = ratesOf(world, stay)
+  const share = secondsOf(world, stay) < stay.fresh * MINUTE ? 1 : 1 - ConfigGlobal.park_mount_limit_rate / 100
+  return [coins * share, lore * share]
+}
+
+/** Returns the full income per minute. Bonuses add fractions. */
+function ratesOf(world: World, stay: Stay): [coins: number, lore: number] {
   const { coin, exp } = bonusOf(world, stay.type, stay.master)
   const car = world.people.find(stay.owner)?.data("parking").cars[stay.mount] ?? 0
   const rate = levelOf(world, stay.mount, car)?.rate ?? 0
@@ -128,7 +139,13 @@ function findsOf(world: World, stay: Stay, hours: number): GoodsPair[] {
   const draw = seededDraw(`${stay.owner} ${stay.mount} ${stay.start}`)
   const { spec } = bonusOf(world, stay.type, stay.master)
   const things = levelOf(world, stay.mount, 0)?.drop_show ?? []
+  const countOf = (thing: number) => (thing === Goods.Gold ? goldFor(world, stay) : (finds[thing] ?? 1))
   return Array.from({ length: hours }, () => [draw(), pickOne(things, draw)] as const).flatMap(([luck, thing]) =>
-    luck < LUCK * (1 + spec / WHOLE) ? [[thing, finds[thing] ?? 1]] : [],
+    luck < LUCK * (1 + spec / WHOLE) ? [[thing, countOf(thing)]] : [],
   )
+}
+
+function goldFor(world: World, { owner }: Stay): number {
+  const player = world.people.find(owner)
+  return Math.max(LEAST_GOLD, player ? ROAD_MINUTES * roadGold(player) : 0)
 }
