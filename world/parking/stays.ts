@@ -47,11 +47,11 @@ interface Stables {
   visited: Record<string, number>
 }
 
-/** The time on the road whose gold a mount finds at once, in minutes. */
+/** A find of gold is worth as much as this time on the road, in minutes. */
 const ROAD_MINUTES = 10
-/** The smallest amount of gold that a mount finds. */
+/** The smallest find of gold. */
 const LEAST_GOLD = 5000
-/** The counts of the other items that mounts find. Those that are missing here are found one at a time. */
+/** The sizes of other finds, by goods id. The default is 1. */
 const finds: Readonly<Record<number, number>> = {
   [Goods.Box]: 2,
   [Goods.Oats]: 3,
@@ -100,14 +100,14 @@ export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   return bonus
 }
 
-/** Returns the income of the current minute. Bonuses add fractions. */
+/** Returns the current income per minute, which is reduced after `fresh` minutes. Bonuses add fractions. */
 export function currentRatesOf(world: World, stay: Stay): [coins: number, lore: number] {
   const [coins, lore] = ratesOf(world, stay)
   const share = secondsOf(world, stay) < stay.fresh * MINUTE ? 1 : 1 - ConfigGlobal.park_mount_limit_rate / 100
   return [coins * share, lore * share]
 }
 
-/** Returns the full income per minute. Bonuses add fractions. */
+/** Returns the income per minute before it is reduced. Bonuses add fractions. */
 function ratesOf(world: World, stay: Stay): [coins: number, lore: number] {
   const { coin, exp } = bonusOf(world, stay.type, stay.master)
   const car = world.people.find(stay.owner)?.data("parking").cars[stay.mount] ?? 0
@@ -145,6 +145,7 @@ function findsOf(world: World, stay: Stay, hours: number): GoodsPair[] {
   )
 }
 
+/** Returns the size of a find of gold. */
 function goldFor(world: World, { owner }: Stay): number {
   const player = world.people.find(owner)
   return Math.max(LEAST_GOLD, player ? ROAD_MINUTES * roadGold(player) : 0)

@@ -24,7 +24,7 @@ export async function openPage(begin: () => void): Promise<void> {
   begin()
 }
 
-/** Requests the settings until the host answers. With other settings, players would get a new hero. */
+/** Requests the settings until the host answers. With the defaults, players who have a hero could get a new one. */
 async function readSettings(): Promise<Partial<typeof deployment>> {
   for (;;) {
     try {
