@@ -29,7 +29,7 @@ export interface Stay {
   tax: number
   /** Whether the car park's owner defends the mount. */
   isGuarded: boolean
-  /** Minutes of full income. After them the mount earns less. */
+  /** Minutes of full income. After them the mount earns less until midnight. */
   fresh: number
   /** Stolen coins. */
   stolen: number
@@ -100,10 +100,15 @@ export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   return bonus
 }
 
-/** Returns the current income per minute, which is reduced after `fresh` minutes. Bonuses add fractions. */
+/**
+ * Returns the current income per minute, which is reduced after `fresh` minutes until midnight. Bonuses add fractions.
+ */
 export function currentRatesOf(world: World, stay: Stay): [coins: number, lore: number] {
+  const seconds = secondsOf(world, stay)
+  if (seconds === LIMIT) return [0, 0]
   const [coins, lore] = ratesOf(world, stay)
-  const share = secondsOf(world, stay) < stay.fresh * MINUTE ? 1 : 1 - ConfigGlobal.park_mount_limit_rate / 100
+  const isReduced = seconds >= stay.fresh * MINUTE && world.day(stay.start) === world.day()
+  const share = isReduced ? 1 - ConfigGlobal.park_mount_limit_rate / 100 : 1
   return [coins * share, lore * share]
 }
 
@@ -124,7 +129,9 @@ export function levelOf(world: World, mount: number, experience: number) {
 /** Returns the earnings so far, without the stolen coins. */
 export function earningsOf(world: World, stay: Stay): GoodsPair[] {
   const minutes = Math.floor(secondsOf(world, stay) / MINUTE)
-  const reduced = Math.max(minutes - stay.fresh, 0)
+  const midnight = world.midnight(world.day(stay.start) - world.day() + 1)
+  const minutesOfFirstDay = Math.min(minutes, Math.floor((midnight - stay.start) / MINUTE))
+  const reduced = Math.max(minutesOfFirstDay - stay.fresh, 0)
   const paid = minutes - (reduced * ConfigGlobal.park_mount_limit_rate) / 100
   const [coins, lore] = ratesOf(world, stay)
   return summed([
