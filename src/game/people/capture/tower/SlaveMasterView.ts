@@ -29,6 +29,8 @@ export class SlaveMasterView extends TowerView {
     this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, (roleId, reply) => {
       if (roleId === this.shownRole) this.#info = reply
       else if (roleId !== ISN("RoleDataCache").GetRoleId()) return
+      // The player may no longer be among the captives shown.
+      else if (this.#info) ISN("SlaveControl").reqCaptureSlaveInfo(this.shownRole)
       this.#show()
     })
   }
