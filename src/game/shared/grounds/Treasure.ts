@@ -83,7 +83,7 @@ export class Treasure {
     const box = here && this.hunt.boxMap.get(here.uid)
     if (!isRunning || !box || isOpened(box)) {
       this.stop()
-      if (isRunning) tip(box ? Texts.ChestAlreadyOpened : Texts.YouHaveGoneTooFarAway)
+      if (isRunning) tip(box ? Texts.ChestAlreadyOpened : Texts.NothingWithinReach)
       return
     }
     this.#seconds += TICK
