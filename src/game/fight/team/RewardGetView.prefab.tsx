@@ -17,7 +17,7 @@ export default (
           </TeamPlace>
         ))}
       </Node>
-      <Sheet name="paper" look="paper" radius={36} width={664} height={264} bottom={60} solid />
+      <Sheet name="paper" look="paper" radius={36} width={664} height={264} bottom={60} />
       <Row name="gate" width={560} height={56} bottom={238} gap={12} live>
         <Icon glyph="castle" size={40} color="coral" />
         <Label text="The gate still stands" bold hug width={280} />

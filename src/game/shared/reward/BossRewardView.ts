@@ -62,6 +62,7 @@ export abstract class BossRewardView extends BasePopupView {
   override onInit(): void {
     this.#list = this.addList("root/goods/scroll", BossReward, { atOnce: true })
     this.#list.virtual = false
+    this.closesOn("root")
   }
 
   override onAfterOpen(): void {

@@ -31,15 +31,7 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
   <Node width={720} height={1280}>
     <Shade />
     <Sprite size={960} y={80} picture="kit/rays-960/gold" opacity={0.4} />
-    <Sheet
-      name="root"
-      look="paper"
-      radius={40}
-      width={640}
-      height={470}
-      solid
-      components={[{ type: "Clip", clip: "drop" }]}
-    >
+    <Sheet name="root" look="paper" radius={40} width={640} height={470} components={[{ type: "Clip", clip: "drop" }]}>
       <Title text={title} width={460} top={-30} />
       <Row name="level" live width={580} height={56} top={60} gap={12}>
         <Label text="Boss" color="soft" hug width={200} />
