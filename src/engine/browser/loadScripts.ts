@@ -6,12 +6,15 @@ import { fetchFile } from "./fetchFile"
 
 /** Pause after a download that the network has interrupted, in milliseconds. */
 const PAUSE = 2000
+/** Longest time for a downloaded script to run from its address, in milliseconds. */
+const TIMEOUT = 10_000
 /**
  * Whether the browser would download a script again to run it from its address. Safari's engine, which all browsers on
  * iPhones have, keeps no files of private windows. Firefox, the only browser without a vendor, has a separate cache for
- * scripts in frames on other sites. The others keep compiled code of scripts with an address.
+ * scripts in frames on other sites. The others keep compiled code of scripts with an address. Some hosts make
+ * them request these scripts again, too. This becomes true when the first of these requests gets no answer.
  */
-const loadsAgain = navigator.vendor.startsWith("Apple") || (!navigator.vendor && window !== window.top)
+let loadsAgain = navigator.vendor.startsWith("Apple") || (!navigator.vendor && window !== window.top)
 
 /** Downloads all scripts before running the first one, so that a failed attempt has no effect and can be repeated. */
 export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
@@ -40,15 +43,25 @@ async function renew({ url, sha256: checksum }: ScriptAddress): Promise<Uint8Arr
   }
 }
 
-/** Runs a downloaded script from its address. Returns false if the browser has no intact copy of it. */
+/** Runs a downloaded script from its address. Returns false if the browser has no intact copy, or takes too long. */
 function runFromCache({ url, sha256: checksum }: ScriptAddress): Promise<boolean> {
   const element = document.createElement("script")
   element.src = url
   element.crossOrigin = "anonymous"
   element.integrity = integrityOf(checksum)
   return new Promise(done => {
-    element.onload = () => done(true)
+    const timer = setTimeout(() => {
+      loadsAgain = true
+      // Keeps the script from running if it arrives later. Removing the element wouldn't.
+      new Document().adoptNode(element)
+      done(false)
+    }, TIMEOUT)
+    element.onload = () => {
+      clearTimeout(timer)
+      done(true)
+    }
     element.onerror = () => {
+      clearTimeout(timer)
       element.remove()
       done(false)
     }
