@@ -109,6 +109,8 @@ export class ScreenDriver {
     if (root)
       visit(root.node, view, (node, path) => {
         if (!node.active || /^(btnClose|imgMask|mask|Block)$/.test(node.name)) return false
+        // Goods that have just begun to grow can't be tapped yet.
+        if (Math.abs(node.scaleX) < 0.01) return false
         // One row of a list stands for all, but each tab counts.
         if (/\/content\/[1-9]\d*$/.test(path) && !path.includes("/scrollTab/")) return false
         if (path !== view && this.#sampled.has(node.name)) return false
