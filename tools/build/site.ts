@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto"
-import { existsSync, readFileSync, rmSync } from "node:fs"
+import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs"
 import { createRequire } from "node:module"
 import { dirname, join } from "node:path"
 import { relative } from "node:path/posix"
@@ -25,6 +25,17 @@ interface Built {
   firstScript: string
 }
 
+/** Packages that the site contains, as fonts or in scripts. Their licences must accompany them. */
+const released = [
+  "@fontsource/fredoka",
+  "@fontsource/zcool-kuaile",
+  "pixi.js",
+  "eventemitter3",
+  "colord",
+  "planck",
+  "fflate",
+  "protobufjs",
+]
 /** Tables that only developers load. Their bundle has its own index. */
 const UNRELEASED = "bundle-config-json/"
 /** Files that the login needs. They are requested together. */
@@ -60,9 +71,7 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   const manifest = JSON.stringify({ version: versionOf(to, firstScript, files), firstScript, files } satisfies Manifest)
   const boot = `"${firstScript}" integrity="${integrityOf(checksumOf(readFileSync(join(from, "boot.js"))))}"`
   const page = pageOf(site, boot, files, addressOf(MANIFEST, site.add(MANIFEST, manifest)))
-  // The fonts' licence must accompany them.
-  const credits = ["CREDITS.md", ...["fredoka", "zcool-kuaile"].map(family => join(fontFolder(family), "LICENSE"))]
-  site.write("credits.txt", credits.map(file => readFileSync(file, "utf8")).join("\n"))
+  site.write("credits.txt", [readFileSync("CREDITS.md", "utf8"), ...released.map(licenceOf)].join("\n"))
   site.write("deployment.json", existsSync("deployment.json") ? readFileSync("deployment.json") : "{}")
   site.write(MANIFEST, manifest)
   site.write("index.html", page)
@@ -121,6 +130,13 @@ function pageOf(site: Site, boot: string, files: ReleasedFiles, manifest: string
     .replace("fonts/chinese.css", chinese)
     .replace("<!-- next -->", next.join("\n      "))
     .replace('"boot.js"', boot)
+}
+
+/** Returns the text of a package's licence below the package's name. */
+function licenceOf(name: string): string {
+  const folder = join("node_modules", name)
+  const file = readdirSync(folder).find(file => file.startsWith("LICENSE"))!
+  return `${name}\n\n${readFileSync(join(folder, file), "utf8").trimEnd()}\n`
 }
 
 function integrityOf(sha256: string): string {
