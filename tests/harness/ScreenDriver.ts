@@ -109,8 +109,6 @@ export class ScreenDriver {
     if (root)
       visit(root.node, view, (node, path) => {
         if (!node.active || /^(btnClose|imgMask|mask|Block)$/.test(node.name)) return false
-        // Goods that have just begun to grow can't be tapped yet.
-        if (Math.abs(node.scaleX) < 0.01) return false
         // One row of a list stands for all, but each tab counts.
         if (/\/content\/[1-9]\d*$/.test(path) && !path.includes("/scrollTab/")) return false
         if (path !== view && this.#sampled.has(node.name)) return false
@@ -124,17 +122,20 @@ export class ScreenDriver {
     return this.buttonsOf(view).find(button => button.path === path)?.node
   }
 
-  /** Waits until the buttons of a view have stopped moving. */
+  /** Waits until the buttons of a view have stopped moving and growing. */
   async #standStill(view: string): Promise<void> {
     let before = ""
     for (let i = 0; i < 20; i++) {
       await this.play.run(STEP, STEP)
+      let areGrown = true
       const places = this.buttonsOf(view).map(({ node, path }) => {
         const { x, y } = node.toWorld({ x: 0, y: 0 })
+        const unit = node.toWorld({ x: 1, y: 0 })
+        areGrown &&= Math.hypot(unit.x - x, unit.y - y) > 0.01
         return [path, Math.round(x / 20), Math.round(y / 20)]
       })
       const now = JSON.stringify(places)
-      if (i >= 3 && now === before) return
+      if (i >= 3 && areGrown && now === before) return
       before = now
     }
   }
