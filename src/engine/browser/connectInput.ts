@@ -30,10 +30,14 @@ export function connectInput(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
   // Prevent simulated mouse events: they would take the focus from a text field that the touch has opened.
   canvas.addEventListener("touchend", event => event.cancelable && event.preventDefault())
-  canvas.addEventListener("contextmenu", event => event.preventDefault())
-  canvas.addEventListener(
+  // Also beside the canvas: there, the wheel would scroll the page around this frame.
+  window.addEventListener("contextmenu", event => isField(event) || event.preventDefault())
+  window.addEventListener(
     "wheel",
     event => {
+      // A field of one line only scrolls sideways. Up and down, the wheel would scroll the page around this frame.
+      const isSideways = event.shiftKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)
+      if (isField(event) && (isSideways || event.target instanceof HTMLTextAreaElement)) return
       event.preventDefault()
       const unit = event.deltaMode ? line : stage.width / canvas.clientWidth
       input.wheel(...at(event), event.deltaX * unit, event.deltaY * unit)
@@ -48,4 +52,9 @@ export function connectInput(canvas: HTMLCanvasElement): void {
     if (!event.repeat) input.keyDown(event.key)
   })
   document.addEventListener("visibilitychange", () => frame.emit(document.hidden ? FrameEvent.Hide : FrameEvent.Show))
+}
+
+/** Whether an event belongs to a text field, where browsers scroll the text and offer to paste. */
+function isField({ target }: Event): boolean {
+  return target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement
 }
