@@ -46,7 +46,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       field.style.cssText = `position: fixed; box-sizing: border-box; margin: 0; border: 0; outline: 0; resize: none;
         background: none; color: ${cssColor(box.color)}; --placeholder: ${cssColor(box.placeholderColor)}; text-align: ${box.horizontalAlign};
         font-family: ${fontFamily}, sans-serif; font-weight: ${fontWeight.plain}; user-select: text;
-        forced-color-adjust: none`
+        forced-color-adjust: none; overscroll-behavior: contain`
       place()
       const own = field
       const take = () => {
@@ -62,9 +62,11 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       own.addEventListener("compositionend", take)
       own.addEventListener("blur", () => box.blur())
       own.addEventListener("keydown", event => {
-        const { key, isComposing, keyCode } = event as KeyboardEvent
+        const { key, ctrlKey, isComposing, keyCode } = event as KeyboardEvent
         // Safari ends the composition before this event. Only key code 229 shows that the key has confirmed a word.
         if (isComposing || keyCode === 229) return
+        // Without Ctrl, which changes the browser's tab, these keys would scroll the page around this frame.
+        if (/^Page(Up|Down)$/.test(key) && !ctrlKey) event.preventDefault()
         if (key === "Enter" && !box.multiline) box.enter()
         else if (key === "Escape") box.blur()
       })
