@@ -18,6 +18,8 @@ export function connectInput(canvas: HTMLCanvasElement): void {
     // End the text input, as a click outside the field does by default.
     const { activeElement } = document
     if (activeElement instanceof HTMLElement) activeElement.blur()
+    // End a text input on the page around this frame, too.
+    window.focus()
     // Receive the end of touches that leave the window.
     canvas.setPointerCapture(event.pointerId)
     input.touchStart(event.pointerId, ...at(event), event.timeStamp)
