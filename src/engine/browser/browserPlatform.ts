@@ -63,8 +63,8 @@ const browserPlatform: Platform = {
   restart: () => location.reload(),
   exit() {
     window.close()
-    // Browsers only close windows that were opened by a script.
-    location.replace("about:blank")
+    // Browsers only close windows that were opened by a script. In others the game starts again.
+    location.reload()
   },
   openUrl(url) {
     if (/^\s*(javascript|data|vbscript):/i.test(url)) printLogErr(`not opened: ${url}`)
