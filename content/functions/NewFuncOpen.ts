@@ -34,7 +34,7 @@ const functions: [id: number, key: string, level: number, en: string, de: string
   [33, "FUNC_FLOAT_AD", 12, "Passing balloon", "Vorbeifliegender Ballon"],
   [34, "FUNC_MOUNT", 18, "Mounts", "Reittiere"],
   [35, "FUNC_GUILD", 16, "Guild", "Gilde"],
-  [36, "FUNC_LEAGUE_SOLO_CHAPTER", 20, "Beast below the hall", "Bestie unter der Halle"],
+  [36, "FUNC_LEAGUE_SOLO_CHAPTER", 16, "Beast below the hall", "Bestie unter der Halle"],
   [37, "FUNC_LEAGUE_GVE_CHAPTER", 24, "Guild hunt", "Gildenjagd"],
   [38, "FUNC_LEAGUE_TEAM_CHAPTER", 26, "Threefold Descent", "Dreifacher Abstieg"],
   [39, "FUNC_MOUNT_CHAPTER", 28, "Wild Paddock", "Wilde Koppel"],
