@@ -13,7 +13,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
-import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { UIViewState, ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { BattleHubEvent } from "../../fight/battle/BattleDefine"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
@@ -155,6 +155,7 @@ export class MainView extends BaseTabView {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
+    this.#closeOtherPanels()
     const isCovered = uiMgr.openFullScreenNum.size > 0
     if (isCovered === this.#isCovered) return
     this.#isCovered = isCovered
@@ -180,11 +181,14 @@ export class MainView extends BaseTabView {
     else {
       const panel = this.getTabPanel(tab)
       if (!panel) return
-      const closed = this.#hidePanel()
+      const closed = this.#deselectPanel()
       this.curType = tab
       this.curPanel = panel
       this.btnList.get(tab)?.setSelected(true)
+      // If the panel is still open, `setActive` has no effect.
+      panel.openArgs = openArgs
       panel.setActive(true, openArgs)
+      this.#closeOtherPanels()
       // Pop-ups that wait for the main screen must not open between the two panels.
       if (closed) normalEvent.emit(ViewEvent.ViewClose, closed.name)
       normalEvent.emit(ViewEvent.ViewOpen, panel.name)
@@ -204,19 +208,28 @@ export class MainView extends BaseTabView {
   }
 
   #closePanel(): void {
-    const closed = this.#hidePanel()
+    const closed = this.#deselectPanel()
+    this.#closeOtherPanels()
     if (closed) normalEvent.emit(ViewEvent.ViewClose, closed.name)
   }
 
-  /** Hides the open panel without announcing it, and returns it. */
-  #hidePanel(): BaseView | null {
+  /** Deselects the current panel without closing it, and returns it. */
+  #deselectPanel(): BaseView | null {
     const { curPanel, curType } = this
     if (!curPanel) return null
     this.curPanel = null
     this.curType = PanelTabType.None
     this.btnList.get(curType)?.setSelected(false)
-    curPanel.setActive(false)
     return curPanel
+  }
+
+  /** Closes all panels except the current one. While that is loading, the previous one stays open. */
+  #closeOtherPanels(): void {
+    const isLoading = this.curPanel?.state === UIViewState.Loading
+    for (const panel of this.tabPanel.values()) {
+      const stays = panel === this.curPanel || (isLoading && panel.state === UIViewState.Open)
+      if (!stays) panel.setActive(false)
+    }
   }
 
   #onJump(tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]): void {
