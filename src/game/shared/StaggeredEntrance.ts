@@ -12,6 +12,8 @@ const OPENING = 100
 export class StaggeredEntrance {
   #until = 0
   #next = 0
+  /** Nodes that have been placed since `begin`. */
+  #placed = new WeakSet<Node>()
 
   /** `step` is the delay between two items, in seconds. */
   constructor(
@@ -22,9 +24,13 @@ export class StaggeredEntrance {
   begin(): void {
     this.#until = platform.now() + OPENING
     this.#next = 0
+    this.#placed = new WeakSet()
   }
 
+  /** Call this whenever an item is rendered. Only the first call after `begin` has an effect. */
   place(node: Node): void {
+    if (this.#placed.has(node)) return
+    this.#placed.add(node)
     node.setScale(1)
     if (platform.now() > this.#until) return
     this.#next += this.step
