@@ -240,8 +240,12 @@ export class GuideView {
     this.isClick = false
     this.#shade(null)
     this.#showPanel(step.text_type === TextType.Story ? "task1" : "task3", step.text)
-    yield coroutine.wait(0.1)
+    yield coroutine.wait(POLL)
     this.isClickMask = true
+    while (!this.isClick) {
+      this.#shade(null)
+      yield coroutine.wait(POLL)
+    }
   }
 
   #advance(): void {
@@ -298,7 +302,7 @@ export class GuideView {
     const fightEdge = lower
       ? this.#node!.toLocal(lower.toWorld({ x: 0, y: (1 - lower.anchorY) * lower.height })).y
       : height / 2
-    const { x = 0, y = 0 } = hole ?? {}
+    const { x = 0, y = fightEdge } = hole ?? {}
     const halfX = (hole?.width ?? 0) / 2
     const halfY = (hole?.height ?? 0) / 2
     const place = (name: string, left: number, right: number, bottom: number, top: number) => {
