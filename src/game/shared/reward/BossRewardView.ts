@@ -62,7 +62,8 @@ export abstract class BossRewardView extends BasePopupView {
   override onInit(): void {
     this.#list = this.addList("root/goods/scroll", BossReward, { atOnce: true })
     this.#list.virtual = false
-    this.closesOn("root")
+    // The list is wider than the panel.
+    this.closesOn("root", "root/goods/scroll")
   }
 
   override onAfterOpen(): void {
