@@ -22,7 +22,9 @@ if (!isSupported) {
 
 if (!isInstalled()) {
   console.log("installing packages …")
-  const { status } = run("npm install --no-save --no-audit --no-fund --loglevel=error")
+  // The other options override settings of the user that would leave out needed packages.
+  const options = "--include=dev --include=optional --no-engine-strict --no-legacy-peer-deps --package-lock"
+  const { status } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
   if (status) process.exit(status)
 }
 
