@@ -53,10 +53,13 @@ if (process.argv.includes("browser")) {
   }
 }
 
-/** Whether all packages are installed in the locked versions. Optional ones, for other systems, may be missing. */
+/**
+ * Whether all packages are installed in the locked versions, for this system. Optional ones, for other systems, may be
+ * missing.
+ */
 function isInstalled() {
   const record = "node_modules/.package-lock.json"
-  if (!existsSync(record)) return false
+  if (!existsSync(record) || !existsSync(`node_modules/@esbuild/${process.platform}-${process.arch}`)) return false
   const [wanted, found] = ["package-lock.json", record].map(file => JSON.parse(readFileSync(file, "utf8")).packages)
   return Object.keys(wanted).every(
     path => !path || wanted[path].optional || found[path]?.version === wanted[path].version,
