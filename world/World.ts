@@ -1,5 +1,5 @@
 import { createServer, type Server } from "node:http"
-import type { AddressInfo } from "node:net"
+import { type AddressInfo, createServer as createSocketServer, type Server as SocketServer } from "node:net"
 import { WebSocketServer } from "ws"
 import type { Messages } from "../build/generated/messages"
 import { getOrAdd } from "../src/base/getOrAdd"
@@ -364,10 +364,8 @@ export class World {
         response.writeHead(500).end()
       })
     })
-    await new Promise<void>((done, failed) => {
-      server.once("error", failed)
-      server.listen(port, host, done)
-    })
+    await listen(server, port, host)
+    if (port && !this.options.host) await listenToLocalhost(server, port)
     const sockets = new WebSocketServer({ server })
     sockets.on("connection", (socket, { url = "" }) => {
       const gameKey = new URL(url, "ws://localhost").searchParams.get("token") ?? ""
@@ -378,4 +376,24 @@ export class World {
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`
     if (!clock) this.#pulse = setInterval(() => this.tick(), 50)
   }
+}
+
+/**
+ * Browsers look for "localhost" at ::1 first. Accepts connections there too, so that no other program answers them.
+ */
+async function listenToLocalhost(server: Server, port: number): Promise<void> {
+  // The options are those of HTTP servers.
+  const second = createSocketServer({ allowHalfOpen: true, noDelay: true }, socket => server.emit("connection", socket))
+  server.once("close", () => second.close())
+  await listen(second, port, "::1").catch((error: NodeJS.ErrnoException) => {
+    // Any other error means that the machine has no IPv6.
+    if (error.code === "EADDRINUSE") throw error
+  })
+}
+
+function listen(server: SocketServer, port: number, host: string): Promise<void> {
+  return new Promise((done, failed) => {
+    server.once("error", failed)
+    server.listen(port, host, done)
+  })
 }
