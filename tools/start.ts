@@ -35,13 +35,35 @@ console.log(`\n  Open ${address} to play\n  Ctrl+C stops the server\n`)
 let waiting: NodeJS.Timeout | undefined
 let worldChanged = false
 let watchers: FSWatcher[] = []
+let canWatch = true
+// Node.js 24 on Linux throws errors of new folders instead of passing them to the watcher's listener.
+process.on("uncaughtException", (error: NodeJS.ErrnoException) => {
+  if (error.syscall !== "watch") throw error
+  stopWatching(error)
+})
 watchSources()
 
 function watchSources(): void {
   for (const watcher of watchers) watcher.close()
-  watchers = folders.map(folder => watch(folder, { recursive: true }, buildSoon))
+  if (!canWatch) return
+  try {
+    watchers = []
+    for (const folder of folders) watchers.push(watch(folder, { recursive: true }, buildSoon).on("error", stopWatching))
+    // On Linux, recursive watches don't report errors at their start.
+    watchers.push(watch("package.json"))
+  } catch (error) {
+    stopWatching(error as Error)
+  }
   // A source may have been saved while nothing was watched.
   buildSoon()
+}
+
+/** Small Linux machines allow only a few watches. The game goes on without them. */
+function stopWatching({ message }: Error): void {
+  if (!canWatch) return
+  canWatch = false
+  for (const watcher of watchers) watcher.close()
+  console.warn(`Changes of the sources are only built after the next start: ${message}`)
 }
 
 /** Several files saved at the same time cause a single build. */
