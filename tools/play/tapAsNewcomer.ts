@@ -92,7 +92,7 @@ export function tapAsNewcomer(tries: number): void {
   if (tryTap("UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")) return
   const piece = "UIRoot/NormalView/EquipEditView/panels/offered"
   if (isShown(piece)) {
-    const isBetter = isShown(`${piece}/head/txtBetter`)
+    const isBetter = isShown(`${piece}/head/imgBetter`)
     if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
   // Opens the first piece of the list. If the list were closed, it would reappear with the next box.
