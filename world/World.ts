@@ -365,7 +365,7 @@ export class World {
       })
     })
     await listen(server, port, host)
-    if (port && !this.options.host) await listenToLocalhost(server, port)
+    if (port && !this.options.host) await listenOnIPv6(server, port)
     const sockets = new WebSocketServer({ server })
     sockets.on("connection", (socket, { url = "" }) => {
       const gameKey = new URL(url, "ws://localhost").searchParams.get("token") ?? ""
@@ -379,9 +379,10 @@ export class World {
 }
 
 /**
- * Browsers look for "localhost" at ::1 first. Accepts connections there too, so that no other program answers them.
+ * Accepts the server's connections at ::1, too. Browsers look for "localhost" there first, and another program could
+ * answer them.
  */
-async function listenToLocalhost(server: Server, port: number): Promise<void> {
+async function listenOnIPv6(server: Server, port: number): Promise<void> {
   // The options are those of HTTP servers.
   const second = createSocketServer({ allowHalfOpen: true, noDelay: true }, socket => server.emit("connection", socket))
   server.once("close", () => second.close())

@@ -127,18 +127,22 @@ export class ScreenDriver {
     let before = ""
     for (let i = 0; i < 20; i++) {
       await this.play.run(STEP, STEP)
-      let areGrown = true
-      const places = this.buttonsOf(view).map(({ node, path }) => {
+      const buttons = this.buttonsOf(view)
+      const places = buttons.map(({ node, path }) => {
         const { x, y } = node.toWorld({ x: 0, y: 0 })
-        const unit = node.toWorld({ x: 1, y: 0 })
-        areGrown &&= Math.hypot(unit.x - x, unit.y - y) > 0.01
         return [path, Math.round(x / 20), Math.round(y / 20)]
       })
       const now = JSON.stringify(places)
-      if (i >= 3 && areGrown && now === before) return
+      if (i >= 3 && now === before && buttons.every(({ node }) => hasGrown(node))) return
       before = now
     }
   }
+}
+
+/** Whether a node has a visible size. Goods and rows of stores start to grow from scale 0. */
+function hasGrown(node: Node): boolean {
+  const [from, to] = [node.toWorld({ x: 0, y: 0 }), node.toWorld({ x: 1, y: 0 })]
+  return Math.hypot(to.x - from.x, to.y - from.y) > 0.01
 }
 
 export function activePages({ subViews }: BaseView): BaseView[] {

@@ -66,6 +66,7 @@ async function crossLand([units, inSight, frames]: readonly [number, number, num
   }
   const speed = 23_000 / (frames / 60)
   walkTo(own, { x: 11_500, y: -2400 }, speed)
+  // The land is named after its map.
   const land = shared["engine/scene"].findInScene("SceneRoot/CrossWarMapScene/map")!.children[0]!
   const times: number[] = []
   const nodes: number[] = [land.children.length]

@@ -26,7 +26,7 @@ interface Built {
 }
 
 /** Packages that the site contains, as fonts or in scripts. Their licences must accompany them. */
-const released = [
+const releasedPackages = [
   "@fontsource/fredoka",
   "@fontsource/zcool-kuaile",
   "pixi.js",
@@ -71,7 +71,7 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   const manifest = JSON.stringify({ version: versionOf(to, firstScript, files), firstScript, files } satisfies Manifest)
   const boot = `"${firstScript}" integrity="${integrityOf(checksumOf(readFileSync(join(from, "boot.js"))))}"`
   const page = pageOf(site, boot, files, addressOf(MANIFEST, site.add(MANIFEST, manifest)))
-  site.write("credits.txt", [readFileSync("CREDITS.md", "utf8"), ...released.map(licenceOf)].join("\n"))
+  site.write("credits.txt", [readFileSync("CREDITS.md", "utf8"), ...releasedPackages.map(licenceOf)].join("\n"))
   site.write("deployment.json", existsSync("deployment.json") ? readFileSync("deployment.json") : "{}")
   site.write(MANIFEST, manifest)
   site.write("index.html", page)

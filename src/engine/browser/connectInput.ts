@@ -32,7 +32,7 @@ export function connectInput(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
   // Prevent simulated mouse events: they would take the focus from a text field that the touch has opened.
   canvas.addEventListener("touchend", event => event.cancelable && event.preventDefault())
-  // Also beside the canvas: there, the wheel would scroll the page around this frame.
+  // On the whole window: beside the canvas, the wheel would scroll the page around this frame.
   window.addEventListener("contextmenu", event => isField(event) || event.preventDefault())
   window.addEventListener(
     "wheel",

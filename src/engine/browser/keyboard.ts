@@ -65,7 +65,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
         const { key, ctrlKey, isComposing, keyCode } = event as KeyboardEvent
         // Safari ends the composition before this event. Only key code 229 shows that the key has confirmed a word.
         if (isComposing || keyCode === 229) return
-        // Without Ctrl, which changes the browser's tab, these keys would scroll the page around this frame.
+        // Page Up and Page Down would scroll the page around this frame. With Ctrl they change the browser's tab.
         if (/^Page(Up|Down)$/.test(key) && !ctrlKey) event.preventDefault()
         if (key === "Enter" && !box.multiline) box.enter()
         else if (key === "Escape") box.blur()

@@ -189,6 +189,8 @@ export function TabPage({ tab, pictured }: { tab: number; pictured?: boolean }):
 interface PageProps {
   /** The path of the background picture. With "" the views behind stay visible and can be touched. */
   background?: string
+  /** Puts paper behind a landscape, which takes several frames to paint. It hides the views behind until then. */
+  paper?: boolean
   children?: Children
 }
 
@@ -196,7 +198,7 @@ interface PageProps {
  * A view that fills the screen. Children with `top`, `bottom`, `left` or `right` stay at that edge on every phone; the
  * others are placed relative to the centre.
  */
-export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
+export function Page({ background = "kit/plain-8/paper", paper, children }: PageProps): Box {
   // Landscapes keep their proportions and are larger than the screen. Other pictures are stretched, with their round
   // corners outside the screen.
   const beyond = 8
@@ -214,7 +216,8 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
       ]}
     />
   )
-  const parts = background ? [back, ...childrenOf(children)] : childrenOf(children)
+  const behind = paper ? [<Sprite width={1080} height={1800} picture="kit/plain-8/paper" />] : []
+  const parts = background ? [...behind, back, ...childrenOf(children)] : childrenOf(children)
   const root = wrap({ ...screen, nodes: placeAtEdges(parts, screen) })
   root.components = [fillScreen]
   return { ...screen, nodes: [root] }

@@ -39,9 +39,7 @@ const row = (
 )
 
 export default (
-  <Page>
-    {/* Landscapes take several frames to paint. Until then, the page's paper hides the main screen. */}
-    <Sprite width={1080} height={1800} picture="scenery/ruins/page" />
+  <Page background="scenery/ruins/page" paper>
     <Sprite width={360} height={72} top={132} picture="kit/ribbon/coral">
       <Label text="Trials" size="title" on="coral" width={250} y={7} />
     </Sprite>

@@ -2,9 +2,7 @@ import { Column, Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../ui/
 import { homeEntries } from "./homeEntries"
 
 export default (
-  <Page>
-    {/* Landscapes take several frames to paint. Until then, the page's paper hides the main screen. */}
-    <Sprite name="land" width={1080} height={1800} picture="scenery/village/page" />
+  <Page background="scenery/village/page" paper>
     {homeEntries.map(({ node, text, at: [x, y, size] }) => (
       <Node name={node} width={200} height={200} x={x} y={y + 60} press={4}>
         <Skeleton

@@ -40,7 +40,7 @@ export class MysteryMainView extends BaseSubView {
   /** Shows the village by day or by night, according to the player's local time. */
   #showTimeOfDay(): void {
     const isDark = isNight()
-    this.need("land", Sprite).picture = `scenery/${isDark ? "dusk" : "village"}/page`
+    this.need("imgBg", Sprite).picture = `scenery/${isDark ? "dusk" : "village"}/page`
     for (const { node } of homeEntries) {
       this.need(`${node}/house`, SpineSkeleton).color = isDark ? MOONLIGHT : DAYLIGHT
       this.need(`${node}/lamp`).active = isDark && !this.need(`${node}/lock`).active
