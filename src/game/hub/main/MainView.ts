@@ -155,7 +155,9 @@ export class MainView extends BaseTabView {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    this.#closeOtherPanels()
+    // The current panel couldn't be loaded.
+    if (this.curPanel?.state === UIViewState.None) this.#closePanel()
+    else this.#closeOtherPanels()
     const isCovered = uiMgr.openFullScreenNum.size > 0
     if (isCovered === this.#isCovered) return
     this.#isCovered = isCovered
