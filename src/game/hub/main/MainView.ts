@@ -198,10 +198,10 @@ export class MainView extends BaseTabView {
     if (subTab) normalEvent.emit(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, tab, subTab)
   }
 
-  /** Ignores a quick second tap, which would close the panel again. */
+  /** Ignores a quick second tap, and taps while the panel is loading, which would close the panel again. */
   override onTabSelected(tab: PanelTabType): void {
     if (tab === this.#lastTab || !ISN("MainViewModel").checkTabOpen(tab)) return
-    this.setIndex(tab)
+    if (tab !== this.curType || this.curPanel?.state !== UIViewState.Loading) this.setIndex(tab)
     this.#lastTab = tab
     this.removeTimer(this.#tabRest)
     this.#tabRest = this.after(TAB_COOLDOWN, () => {
