@@ -3,7 +3,9 @@ import { stage } from "../../../../engine/stage"
 
 /** Whether a page covers the whole field. */
 export function isFieldCovered(): boolean {
-  if (covers(uiMgr.getView("MainView")?.curPanel?.node)) return true
+  // The previous page of the bottom bar stays open while the current one is loading.
+  const pages = uiMgr.getView("MainView")?.tabPanel
+  if (pages) for (const page of pages.values()) if (page.isActive && covers(page.node)) return true
   for (const name of uiMgr.openFullScreenNum) {
     const view = uiMgr.allViews.get(name)
     // Entries without a view always cover the screen.
