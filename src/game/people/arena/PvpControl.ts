@@ -2,7 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { Opening } from "../../../ui/view/enterViews"
-import type { DuelResult } from "../../shared/fights/FightControl"
+import type { Decision, DuelResult } from "../../shared/fights/FightControl"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
 import "./tournament/tournamentRed"
 import { update } from "../../../base/update"
@@ -130,7 +130,9 @@ export class PvpControl implements Control {
 
   on_arena_combat_s2c(reply: Messages["arena.arena_combat_s2c"]): void {
     const { vid } = reply
-    this.#fights.decide(Arena, reply, ({ winner: wid }) => netManager.send("arena.arena_result_c2s", { vid, wid }))
+    const report = ({ winner: wid }: Decision) => netManager.send("arena.arena_result_c2s", { vid, wid })
+    // After each duel the server offers other opponents.
+    if (this.#fights.decide(Arena, reply, report)) this.#data.enemyList = []
   }
 
   /** Handles the result of a fight in the arena or in the tournament. */
