@@ -11,7 +11,8 @@ export interface Contender {
   place: number
   name: string
   level: number
-  score: number
+  /** Undefined until the server has sent it. */
+  score: number | undefined
   head?: Head | null
 }
 
@@ -22,5 +23,5 @@ export function showContender(view: BaseView, node: Node, { place, name, level, 
   showHead(view, need(node, "head"), head)
   need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
   need(node, "txtName", Label).text = name
-  need(node, "score/txtScore", Label).text = String(score)
+  need(node, "score/txtScore", Label).text = String(score ?? "")
 }

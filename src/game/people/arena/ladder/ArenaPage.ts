@@ -65,7 +65,7 @@ export class ArenaPage {
   }
 
   #show(): void {
-    const { rank_list = [], my_rank = 0, my_score = 0, end_time = 0 } = ISN("PvpDataCache").rankList ?? {}
+    const { rank_list = [], my_rank = 0, my_score, end_time = 0 } = ISN("PvpDataCache").rankList ?? {}
     const role = ISN("RoleDataCache")
     this.#list.datas = rank_list
     showContender(this.view, need(this.node, "myInfo"), {

@@ -12,6 +12,8 @@ export abstract class RedBagCache {
   /** The envelopes that the list window shows. */
   redBagShowSendDict: Envelopes = new Map()
   redBagShowGrabDict: Envelopes = new Map()
+  /** Whether the server has sent them since the window opened. */
+  hasShownEnvelopes = false
   /** The latest envelopes that the server has pushed, until the player has seen them. */
   newRedBag: RedBagInfo | undefined
   newGrabRedBag: RedBagInfo | undefined
@@ -63,6 +65,7 @@ export abstract class RedBagCache {
   UpdateShowRedBagInfo({ send_list, grab_list }: Messages["red.red_brief_list_s2c"]): void {
     this.redBagShowSendDict = byId(send_list)
     this.redBagShowGrabDict = byId(grab_list)
+    this.hasShownEnvelopes = true
     for (const envelope of send_list) this.redBagSendDict.set(envelope.id, envelope)
     for (const envelope of grab_list) this.redBagGrabDict.set(envelope.id, envelope)
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)

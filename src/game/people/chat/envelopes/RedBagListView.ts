@@ -70,6 +70,7 @@ export class RedBagListView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    ISN("ChatDataCache").hasShownEnvelopes = false
     this.#show(this.openArgs[0] ?? 0)
     this.every(1, () => {
       for (const row of this.#list.items) row.showTime()
@@ -93,7 +94,8 @@ export class RedBagListView extends BaseView {
       .filter(envelope => open.includes(envelope.state) && rowOf(envelope) && !isOver(envelope))
       .sort((a, b) => rowOf(b)!.quality - rowOf(a)!.quality || a.expiry_time - b.expiry_time)
     this.#list.datas = envelopes
-    this.need("emptyList").active = !envelopes.length && !this.#tabs.current
-    this.need("emptyMy").active = !envelopes.length && !!this.#tabs.current
+    const isEmpty = !envelopes.length && ISN("ChatDataCache").hasShownEnvelopes
+    this.need("emptyList").active = isEmpty && !this.#tabs.current
+    this.need("emptyMy").active = isEmpty && !!this.#tabs.current
   }
 }

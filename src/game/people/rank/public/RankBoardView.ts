@@ -97,6 +97,8 @@ export abstract class RankBoardView extends BaseView {
     this.addEvent(RankDefine.RankInfoBack, ({ rank_data_list }) => {
       for (const { type } of rank_data_list) this.loadedTypes.add(type)
       this.onRankUpdate()
+      // The reply has no entry for a list that doesn't exist.
+      if (!rank_data_list.length && !this.#rows.length) this.showRows([])
     })
   }
 
@@ -184,6 +186,7 @@ export abstract class RankBoardView extends BaseView {
     if (page === 1) {
       this.loadedTypes.clear()
       this.#resetPaging()
+      if (!this.#rows.length) this.#clearPodium()
       viewRequests.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
     }
     ISN("RankControl").reqRankList(request)
@@ -216,6 +219,12 @@ export abstract class RankBoardView extends BaseView {
   #freeModels(): void {
     for (const model of this.#models.values()) this.removeUnitModel(model)
     this.#models.clear()
+  }
+
+  /** Removes the texts of empty places, until the reply shows whether they are empty. */
+  #clearPodium(): void {
+    for (let place = 1; place <= this.podiumSize; place++)
+      for (const text of ["name", "score"]) this.need(`content/mainRank/rank${place}/${text}`, Label).text = ""
   }
 
   #showPlace(place: number, row: RankRow | undefined): void {
