@@ -124,6 +124,9 @@ export class CrossWarRankView extends RankBoardView {
       this.#canSwitch = true
     })
     this.#show(null)
+    // The reply shows whether the servers' places are empty.
+    for (const realm of this.need("content/realms").children)
+      for (const text of ["txtServer", "txtScore"]) need(realm, text, Label).text = ""
     this.requestPage(1)
   }
 

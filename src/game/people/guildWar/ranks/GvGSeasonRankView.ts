@@ -43,6 +43,7 @@ export class GvGSeasonRankView extends WarBoardView {
     for (const type of [self_rank_cross_id, family_rank_cross_id])
       if (type) ISN("RankControl").reqRankList([{ type, server: this.server, page: 1 }])
     this.#choose("role")
+    if (this.rankType && !ISN("RankModel").GetRankInfoByType(this.rankType)) this.clearPodium()
   }
 
   protected override onRankUpdate(): void {

@@ -40,5 +40,6 @@ export abstract class WeekBoardView extends WarBoardView {
     const all = ranks?.rank_info ?? []
     const rows = [...all.slice(0, this.podiumSize), ...all.slice(this.podiumSize).sort((a, b) => a.rank - b.rank)]
     this.showBoard({ kind, prizes, prefix: prefixOf(rankType), rows, own: ranks?.my_rank_info })
+    if (isKnown && !ranks) this.clearPodium()
   }
 }

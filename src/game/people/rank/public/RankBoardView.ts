@@ -186,10 +186,16 @@ export abstract class RankBoardView extends BaseView {
     if (page === 1) {
       this.loadedTypes.clear()
       this.#resetPaging()
-      if (!this.#rows.length) this.#clearPodium()
+      if (!this.#rows.length) this.clearPodium()
       viewRequests.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
     }
     ISN("RankControl").reqRankList(request)
+  }
+
+  /** Removes the texts of empty places, until the reply shows whether they are empty. */
+  protected clearPodium(): void {
+    for (let place = 1; place <= this.podiumSize; place++)
+      for (const text of ["name", "score"]) this.need(`content/mainRank/rank${place}/${text}`, Label).text = ""
   }
 
   protected showRows(rows: readonly RankRow[]): void {
@@ -219,12 +225,6 @@ export abstract class RankBoardView extends BaseView {
   #freeModels(): void {
     for (const model of this.#models.values()) this.removeUnitModel(model)
     this.#models.clear()
-  }
-
-  /** Removes the texts of empty places, until the reply shows whether they are empty. */
-  #clearPodium(): void {
-    for (let place = 1; place <= this.podiumSize; place++)
-      for (const text of ["name", "score"]) this.need(`content/mainRank/rank${place}/${text}`, Label).text = ""
   }
 
   #showPlace(place: number, row: RankRow | undefined): void {
