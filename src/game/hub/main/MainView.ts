@@ -201,7 +201,7 @@ export class MainView extends BaseTabView {
   /** Ignores a quick second tap, and taps while the panel is loading, which would close the panel again. */
   override onTabSelected(tab: PanelTabType): void {
     if (tab === this.#lastTab || !ISN("MainViewModel").checkTabOpen(tab)) return
-    if (tab !== this.curType || this.curPanel?.state !== UIViewState.Loading) this.setIndex(tab)
+    if (tab !== this.curType || !isLoading(this.curPanel!)) this.setIndex(tab)
     this.#lastTab = tab
     this.removeTimer(this.#tabRest)
     this.#tabRest = this.after(TAB_COOLDOWN, () => {
@@ -376,4 +376,9 @@ export class MainView extends BaseTabView {
     if (uiMgr.getOpenView("GMView")) uiMgr.close("GMView")
     else netManager.send("system.system_open_gm_c2s", {})
   }
+}
+
+/** Whether a panel is loading, or one of its own pages. */
+function isLoading({ state, subViews }: BaseView): boolean {
+  return state === UIViewState.Loading || [...subViews.values()].some(isLoading)
 }
