@@ -21,12 +21,19 @@ const LOAD_TIMEOUT = 30
 const INTRO_PENDING = 1
 /** Seconds in which the screen of the intro video has to open. */
 const INTRO_TIMEOUT = 5
+/** Seconds between attempts to reconnect while the power-saving screen is shown. */
+const RETRY_PAUSE = 10
+/** One in 30 of these attempts also tries the gateway's alternative addresses. Each use of them sends a report. */
+const ALL_ADDRESSES_EVERY = 30
 
 /** Starts the game after the role login, and shows dialogs for a lost connection and a logout. */
 export class LoginModel {
   /** Seconds in which the loading bar fills after the login. */
   readonly loadtime = 5
   #isEntering = false
+  /** Id of the timer that runs until the next attempt to reconnect. */
+  #retryTimer = 0
+  #retries = 0
 
   constructor() {
     normalEvent.on(LoginEventDefine.LOGIN_CALLBACK, this.#onLogin, this)
@@ -96,12 +103,17 @@ export class LoginModel {
   }
 
   #hideReconnect(): void {
+    normalTimer.stop(this.#retryTimer)
     uiMgr.close("ReconnectView")
   }
 
   #onLost(): void {
     const data = IS(LoginDataCache)
     this.#hideReconnect()
+    if (mainGame.enterGame && ISN("LowModeView", false)?.isShow) {
+      this.#retryLater()
+      return
+    }
     loginControl.apmlog(5003, `游戏服连接失败,重试次数:${data.reconnectLoginCount}`)
     if (mainGame.enterGame) {
       this.#offerRetry()
@@ -113,6 +125,18 @@ export class LoginModel {
     if (data.reconnectLoginCount > LOGIN_RECONNECTS)
       GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.ConnectionFailed))
     else loginControl.connectGameServer()
+  }
+
+  /** Reconnects without asking the player: the power-saving screen would cover the question. */
+  #retryLater(): void {
+    this.#showReconnect()
+    this.#retryTimer = normalTimer.start(RETRY_PAUSE, 1, this.#retry, this)
+  }
+
+  #retry(): void {
+    const usesAll = this.#retries++ % ALL_ADDRESSES_EVERY === 0
+    IS(LoginDataCache).reconnectLoginCount = usesAll ? 0 : LOGIN_RECONNECTS
+    loginControl.reconnectLogin()
   }
 
   #offerRetry(): void {
