@@ -110,6 +110,8 @@ export class LoginModel {
   #onLost(): void {
     const data = IS(LoginDataCache)
     this.#hideReconnect()
+    // `#enterGame` waits for the new login, and the power-saving screen doesn't open over the question.
+    mainGame.state = GameState.Logining
     if (mainGame.enterGame && ISN("LowModeView", false)?.isShow) {
       this.#retryLater()
       return
@@ -120,8 +122,6 @@ export class LoginModel {
       return
     }
     data.reconnectLoginCount++
-    // `#enterGame` waits for the new login.
-    mainGame.state = GameState.Logining
     if (data.reconnectLoginCount > LOGIN_RECONNECTS)
       GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.ConnectionFailed))
     else loginControl.connectGameServer()
