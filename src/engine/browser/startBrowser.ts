@@ -46,6 +46,10 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   if (!loaded) fonts.then(() => drawer.repaint())
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
+  // A frame can get its first size late, and without a "resize" event. Observers run after the game has drawn.
+  new ResizeObserver(() => {
+    if (fillWindow(canvas)) drawer.render()
+  }).observe(document.documentElement)
   watchPixelRatio(() => fillWindow(canvas))
   connectInput(canvas)
   handleBackKey(canvas)
@@ -106,8 +110,11 @@ function watchPixelRatio(change: () => void): void {
   matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener("change", onChange, { once: true })
 }
 
-/** Fits the canvas to the window. Landscape windows show a portrait format. */
-function fillWindow(canvas: HTMLCanvasElement): void {
+/**
+ * Fits the canvas to the window. Landscape windows show a portrait format. Returns false if the canvas already fits:
+ * setting its size again would clear it.
+ */
+function fillWindow(canvas: HTMLCanvasElement): boolean {
   const { paddingTop, paddingBottom } = getComputedStyle(document.body)
   // Hidden frames and windows can have no size, and no padding.
   const height = Math.max(innerHeight - (Number.parseFloat(paddingBottom) || 0), 1)
@@ -115,9 +122,15 @@ function fillWindow(canvas: HTMLCanvasElement): void {
     innerWidth > innerHeight ? Math.round((height * 9) / 16) : Math.min(innerWidth, Math.floor(height * maxRatio))
   const width = Math.max(wanted, 1)
   const fineness = Math.min(devicePixelRatio, maxPixelRatio)
+  const pixelWidth = Math.round(width * fineness)
+  const pixelHeight = Math.round(height * fineness)
+  const safeTop = Number.parseFloat(paddingTop) || 0
+  const hasWindow = stage.windowWidth === width && stage.windowHeight === height && stage.safeTop === safeTop
+  if (hasWindow && canvas.width === pixelWidth && canvas.height === pixelHeight) return false
   canvas.style.width = `${width}px`
   canvas.style.height = `${height}px`
-  canvas.width = Math.round(width * fineness)
-  canvas.height = Math.round(height * fineness)
-  stage.setWindow(width, height, Number.parseFloat(paddingTop) || 0)
+  canvas.width = pixelWidth
+  canvas.height = pixelHeight
+  stage.setWindow(width, height, safeTop)
+  return true
 }
