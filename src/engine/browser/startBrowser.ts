@@ -48,7 +48,8 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("resize", () => fillWindow(canvas))
   // A frame can get its first size late, and without a "resize" event. Observers run after the game has drawn.
   new ResizeObserver(() => {
-    if (fillWindow(canvas)) drawer.render()
+    fillWindow(canvas)
+    drawer.render()
   }).observe(document.documentElement)
   watchPixelRatio(() => fillWindow(canvas))
   connectInput(canvas)
@@ -110,11 +111,8 @@ function watchPixelRatio(change: () => void): void {
   matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener("change", onChange, { once: true })
 }
 
-/**
- * Fits the canvas to the window. Landscape windows show a portrait format. Returns false if the canvas already fits:
- * setting its size again would clear it.
- */
-function fillWindow(canvas: HTMLCanvasElement): boolean {
+/** Fits the canvas to the window. Landscape windows show a portrait format. */
+function fillWindow(canvas: HTMLCanvasElement): void {
   const { paddingTop, paddingBottom } = getComputedStyle(document.body)
   // Hidden frames and windows can have no size, and no padding.
   const height = Math.max(innerHeight - (Number.parseFloat(paddingBottom) || 0), 1)
@@ -126,11 +124,11 @@ function fillWindow(canvas: HTMLCanvasElement): boolean {
   const pixelHeight = Math.round(height * fineness)
   const safeTop = Number.parseFloat(paddingTop) || 0
   const hasWindow = stage.windowWidth === width && stage.windowHeight === height && stage.safeTop === safeTop
-  if (hasWindow && canvas.width === pixelWidth && canvas.height === pixelHeight) return false
+  // Setting the same size again would clear the canvas.
+  if (hasWindow && canvas.width === pixelWidth && canvas.height === pixelHeight) return
   canvas.style.width = `${width}px`
   canvas.style.height = `${height}px`
   canvas.width = pixelWidth
   canvas.height = pixelHeight
   stage.setWindow(width, height, safeTop)
-  return true
 }
