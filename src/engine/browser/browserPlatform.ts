@@ -5,6 +5,7 @@ import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketConnection, Soc
 import { setPlatform } from "../platform"
 import { fetchFile } from "./fetchFile"
 import { frameCookies } from "./frameCookies"
+import { leavePage } from "./leavePage"
 import { loadScripts } from "./loadScripts"
 import { type KeyValueStorage, pageStorage } from "./pageStorage"
 
@@ -48,7 +49,7 @@ const browserPlatform: Platform = {
     const address = new URL(location.href)
     if (Date.now() - Number(address.searchParams.get(RENEWED)) < RENEWAL_PAUSE) return false
     address.searchParams.set(RENEWED, `${Date.now()}`)
-    location.replace(address)
+    void leavePage(() => location.replace(address))
     return true
   },
 
@@ -60,11 +61,11 @@ const browserPlatform: Platform = {
     script.remove()
   },
   loadScripts,
-  restart: () => location.reload(),
+  restart: () => void leavePage(() => location.reload()),
   exit() {
     window.close()
     // Browsers only close windows that were opened by a script. In others the game starts again.
-    location.reload()
+    browserPlatform.restart()
   },
   openUrl(url) {
     if (/^\s*(javascript|data|vbscript):/i.test(url)) printLogErr(`not opened: ${url}`)
