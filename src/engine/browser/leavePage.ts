@@ -35,13 +35,16 @@ function endGame(): void {
   AudioSource.speaker = null
 }
 
-/** Requests the page. Redirects count as a response, with status 0: they may lead to a login on another host. */
+/**
+ * Requests the page. Redirects, which have status 0, and the statuses 401 and 403 count as a response: the host may want
+ * a login or a check of the browser, which only works in a loaded page.
+ */
 async function isHostUp(): Promise<boolean> {
   const request = new AbortController()
   const timer = setTimeout(() => request.abort(), TIMEOUT)
   try {
     const { status } = await fetch(location.href, { cache: "no-store", redirect: "manual", signal: request.signal })
-    if (status >= 400) throw new Error(`status ${status}`)
+    if (status >= 400 && status !== 401 && status !== 403) throw new Error(`status ${status}`)
     return true
   } catch (error) {
     printLogErr("The page is not available:", error)
