@@ -6,6 +6,8 @@ interface SpriteValues {
   /** Path of the picture, as set by prefabs. Setting `frame` clears it. */
   picture: string
   frame: SpriteFrame | null
+  /** Path of a picture that is shown until the sprite's own one is ready. */
+  placeholder: string
   /** Gives the node the size of the picture. Otherwise the picture is stretched to the node's size. */
   native: boolean
   /** Tint, 0xRRGGBB. */
@@ -30,6 +32,7 @@ interface SpriteValues {
 export class Sprite extends withValues<SpriteValues>({
   picture: "",
   frame: null,
+  placeholder: "",
   native: false,
   color: 0xffffff,
   grey: false,

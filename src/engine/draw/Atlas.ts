@@ -40,7 +40,7 @@ const maxSharedSize = 1024
  */
 const maxBandPixels = 1.2e5
 /** The minimum number of pixels to paint in one step, because each band runs the whole paint function again. */
-const minBandPixels = 2e4
+const minBandPixels = 6e4
 /** Target duration of a step, in milliseconds. */
 const bandTime = 4
 /** Unused pictures are cached up to this number of pixels. */
@@ -97,9 +97,9 @@ export class Atlas {
 
   /**
    * Like `add`, but paints large pictures in horizontal bands and pauses after each. Yields the region, so that it can
-   * be removed if the picture isn't needed any more.
+   * be removed if the picture isn't needed any more. `minSteps` is the minimum number of bands.
    */
-  *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<Region, Region> {
+  *addInSteps(width: number, height: number, edge: Edge, paint: Paint, minSteps = 1): Generator<Region, Region> {
     const region = this.#allocate(width, height, edge === Edge.OwnPage)
     const { page, x, y } = region
     // A picture that fills its page needs no gap: the texture is clamped at its edges.
@@ -110,7 +110,7 @@ export class Atlas {
     for (let top = 0, high = 0; top < down; top += high) {
       if (top) yield region
       const begun = performance.now()
-      high = Math.ceil(this.#bandPixels / across)
+      high = Math.ceil(Math.min(this.#bandPixels / across, down / minSteps))
       // Includes a small remainder in this band.
       if (top + high * 1.2 > down) high = down - top
       const canvas = cleanCanvas(across, high)

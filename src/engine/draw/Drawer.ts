@@ -140,6 +140,11 @@ export class Drawer {
     return !this.#queue.isBusy
   }
 
+  /** Whether landscapes or the paper of windows are missing. */
+  get lacksBackgrounds(): boolean {
+    return this.#queue.hasBackgrounds
+  }
+
   /** Renders a frame if something has changed. Pictures that aren't painted yet are missing. */
   render(): void {
     if (!this.#needsRender && !this.#atlas.hasChanged) return

@@ -23,7 +23,10 @@ const longWork = 16
 const newScreenNodes = 40
 /** How many frames in a row may be skipped, so that a new screen appears complete. */
 const maxSkipped = 8
-/** Milliseconds after which an incomplete screen is shown anyway. On slow devices eight frames would take too long. */
+/**
+ * Milliseconds after which an incomplete screen is shown as soon as it has its backgrounds. On slow devices eight frames
+ * would take too long.
+ */
 const maxWait = 250
 /** The weight of a new value in the running averages. */
 const averageWeight = 0.1
@@ -52,25 +55,28 @@ export class DrawingPace {
     if (this.#skipped) this.#waited += Math.min(frame.dt * 1000, maxFrame)
     if (this.#trySkip(work - usualWork > longWork)) return
     const met = this.drawer.applyChanges()
+    // Creating the views has already taken long. Painting starts in the next frame.
+    if (this.#trySkip(met > newScreenNodes && frame.workTime - usualWork > longWork)) return
     const isPainted = this.drawer.paint(this.#paintingTime(frame.workTime - usualWork))
     const isWhole = isPainted && frame.workTime - usualWork < longWork
-    if (this.#trySkip(met > newScreenNodes || (this.#skipped > 0 && !isWhole))) return
+    const wantsSkip = met > newScreenNodes || (this.#skipped > 0 && !isWhole)
+    if (this.#trySkip(wantsSkip, this.drawer.lacksBackgrounds)) return
     this.#skipped = this.#waited = 0
     this.drawer.render()
   }
 
   #paintingTime(extraWork: number): number {
     const share = FixMath.clamp(this.#usualFrame * paintingShare, paintingTime, maxPainting)
-    const time = this.#skipped && this.#canSkip ? maxPainting : share
+    const time = this.#skipped && this.#canSkip() ? maxPainting : share
     return Math.max(time - Math.max(extraWork, 0), minPainting)
   }
 
-  get #canSkip(): boolean {
-    return this.#skipped < maxSkipped && this.#waited < maxWait
+  #canSkip(lacksBackgrounds = false): boolean {
+    return this.#skipped < maxSkipped && (this.#waited < maxWait || lacksBackgrounds)
   }
 
-  #trySkip(wants: boolean): boolean {
-    if (!wants || !this.#canSkip) return false
+  #trySkip(wants: boolean, lacksBackgrounds?: boolean): boolean {
+    if (!wants || !this.#canSkip(lacksBackgrounds)) return false
     this.#skipped++
     return true
   }

@@ -5,6 +5,7 @@ export type Painting = Iterator<void, void>
  * Spreads painting over several frames. Tasks take turns step by step, so that a long task doesn't delay short ones.
  */
 export class PaintQueue {
+  readonly #backgrounds: Painting[] = []
   readonly #letters: (() => void)[] = []
   /** `took` is the duration of the task's last step, in milliseconds. */
   readonly #waiting: { painting: Painting; took: number }[] = []
@@ -22,25 +23,40 @@ export class PaintQueue {
     this.#waiting.push({ painting, took: 0 })
   }
 
-  /** Adds the painting of letters. It is quick, and runs before all pictures. */
+  /** Adds a task that runs before all others, so that a new screen covers the previous one from its first frame on. */
+  addBackground(painting: Painting): void {
+    this.#backgrounds.push(painting)
+  }
+
+  /** Adds the painting of letters. It is quick, and runs before all pictures that aren't backgrounds. */
   addLetters(paint: () => void): void {
     this.#letters.push(paint)
   }
 
   /** Whether any task is waiting. */
   get isBusy(): boolean {
-    return this.#letters.length > 0 || this.#waiting.length > 0
+    return this.#backgrounds.length > 0 || this.#letters.length > 0 || this.#waiting.length > 0
+  }
+
+  /** Whether any background is waiting. */
+  get hasBackgrounds(): boolean {
+    return this.#backgrounds.length > 0
   }
 
   /** Removes all waiting tasks. */
   clear(): void {
-    this.#letters.length = this.#waiting.length = 0
+    this.#backgrounds.length = this.#letters.length = this.#waiting.length = 0
   }
 
   /** Continues painting in the same frame, if there is time left. */
   resume(): void {
     if (!this.isBusy) return
     let now = performance.now()
+    while (now < this.#until && this.#backgrounds.length) {
+      if (this.#backgrounds[0]!.next().done) this.#backgrounds.shift()
+      now = performance.now()
+      this.#isFresh = false
+    }
     while (now < this.#until && this.#letters.length) {
       this.#letters.shift()!()
       now = performance.now()

@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import type { SpriteFrame } from "../assets/Asset"
+import { assets } from "../assets/assets"
 import type { Sprite } from "../components/Sprite"
 import type { Region } from "./Atlas"
 import type { Picture, Pictures } from "./Pictures"
@@ -7,12 +8,16 @@ import { Piece, toPieceColor } from "./Piece"
 import { ColorEffect } from "./PieceBatcher"
 import type { Part, View } from "./View"
 
+/** Larger sliced sprites, in square units, are the paper of windows, panels and rows. */
+const minPaper = 5e4
+
 /** Draws a sprite: simple, sliced (with borders of fixed width) or partly filled. */
 export class SpritePart implements Part {
   pieces: Piece[] = []
   #frame: SpriteFrame | null = null
   #stretch = 0
   #picture: Picture | null = null
+  #placeholder: { frame: SpriteFrame; picture: Picture } | null = null
 
   constructor(
     private readonly sprite: Sprite,
@@ -22,11 +27,19 @@ export class SpritePart implements Part {
 
   refresh(): boolean {
     const { sprite } = this
-    const { frame } = sprite
+    let { frame } = sprite
     const { width, height } = sprite.node
-    const border = sprite.border ?? frame?.border ?? null
-    this.#hold(frame, border || !frame ? 1 : Math.min(width / frame.width, height / frame.height))
-    const picture = this.#picture
+    let border = sprite.border ?? frame?.border ?? null
+    const stretch = border || !frame ? 1 : Math.min(width / frame.width, height / frame.height)
+    this.#hold(frame, stretch, !!border && width * height > minPaper)
+    let picture = this.#picture
+    if (sprite.placeholder) {
+      this.#holdPlaceholder(picture?.region ? null : assets.picture(sprite.placeholder))
+      if (this.#placeholder) {
+        ;({ frame, picture } = this.#placeholder)
+        border = frame.border
+      }
+    }
     if (!frame || !picture?.region || !width || !height) {
       const had = this.pieces.length > 0
       this.pieces = []
@@ -50,18 +63,28 @@ export class SpritePart implements Part {
 
   free(): void {
     this.#hold(null, 1)
+    this.#holdPlaceholder(null)
   }
 
-  #hold(frame: SpriteFrame | null, stretch: number): void {
+  #hold(frame: SpriteFrame | null, stretch: number, isBackground = false): void {
     if (frame === this.#frame && stretch === this.#stretch) return
     // Takes the new picture before releasing the old one: both may be the same.
     const picture =
-      frame && stretch > 0 && Number.isFinite(stretch) ? this.pictures.acquire(frame, stretch, this.#onLoaded) : null
+      frame && stretch > 0 && Number.isFinite(stretch)
+        ? this.pictures.acquire(frame, stretch, this.#onLoaded, isBackground)
+        : null
     if (this.#picture && this.#picture !== picture)
       this.pictures.release(this.#picture, this.#frame!, this.#stretch, this.#onLoaded)
     this.#picture = picture
     this.#frame = frame
     this.#stretch = stretch
+  }
+
+  #holdPlaceholder(frame: SpriteFrame | null): void {
+    const old = this.#placeholder
+    if (frame === (old?.frame ?? null)) return
+    this.#placeholder = frame && { frame, picture: this.pictures.acquire(frame, 1, this.#onLoaded, true) }
+    if (old) this.pictures.release(old.picture, old.frame, 1, this.#onLoaded)
   }
 
   readonly #onLoaded = (): void => {
