@@ -189,8 +189,6 @@ export function TabPage({ tab, pictured }: { tab: number; pictured?: boolean }):
 interface PageProps {
   /** The path of the background picture. With "" the views behind stay visible and can be touched. */
   background?: string
-  /** Puts paper behind a landscape, which takes several frames to paint. It hides the views behind until then. */
-  paper?: boolean
   children?: Children
 }
 
@@ -198,12 +196,12 @@ interface PageProps {
  * A view that fills the screen. Children with `top`, `bottom`, `left` or `right` stay at that edge on every phone; the
  * others are placed relative to the centre.
  */
-export function Page({ background = "kit/plain-8/paper", paper, children }: PageProps): Box {
-  // Landscapes keep their proportions and are larger than the screen. Other pictures are stretched, with their round
-  // corners outside the screen.
+export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
+  // Landscapes keep their proportions and are larger than the screen. Until they are ready, paper hides the views behind.
+  // Other pictures are stretched, with their round corners outside the screen.
   const beyond = 8
   const back = background.startsWith("scenery/") ? (
-    <Sprite name="imgBg" width={1080} height={1800} picture={background} solid />
+    <Sprite name="imgBg" width={1080} height={1800} picture={background} placeholder="kit/plain-8/paper" solid />
   ) : (
     <Sprite
       name="imgBg"
@@ -216,8 +214,7 @@ export function Page({ background = "kit/plain-8/paper", paper, children }: Page
       ]}
     />
   )
-  const behind = paper ? [<Sprite width={1080} height={1800} picture="kit/plain-8/paper" />] : []
-  const parts = background ? [...behind, back, ...childrenOf(children)] : childrenOf(children)
+  const parts = background ? [back, ...childrenOf(children)] : childrenOf(children)
   const root = wrap({ ...screen, nodes: placeAtEdges(parts, screen) })
   root.components = [fillScreen]
   return { ...screen, nodes: [root] }

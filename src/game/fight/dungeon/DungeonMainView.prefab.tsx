@@ -39,7 +39,7 @@ const row = (
 )
 
 export default (
-  <Page background="scenery/ruins/page" paper>
+  <Page background="scenery/ruins/page">
     <Sprite width={360} height={72} top={132} picture="kit/ribbon/coral">
       <Label text="Trials" size="title" on="coral" width={250} y={7} />
     </Sprite>

@@ -2,7 +2,7 @@ import { Column, Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../ui/
 import { homeEntries } from "./homeEntries"
 
 export default (
-  <Page background="scenery/village/page" paper>
+  <Page background="scenery/village/page">
     {homeEntries.map(({ node, text, at: [x, y, size] }) => (
       <Node name={node} width={200} height={200} x={x} y={y + 60} press={4}>
         <Skeleton
