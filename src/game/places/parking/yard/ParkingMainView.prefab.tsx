@@ -159,7 +159,14 @@ interface ToolProps {
 
 export default (
   <Page background="">
-    <Sprite name="imgBg" width={1080} height={1800} picture="ui/atlas/parking_dec/yard_meadow" solid />
+    <Sprite
+      name="imgBg"
+      width={1080}
+      height={1800}
+      picture="ui/atlas/parking_dec/yard_meadow"
+      placeholder="kit/plain-8/paper"
+      solid
+    />
     <Node
       name="yard"
       width={720}
