@@ -7,7 +7,7 @@ interface SpriteValues {
   picture: string
   frame: SpriteFrame | null
   /** Path of a picture that is shown until the sprite's own one is ready. */
-  placeholder: string
+  loadingPicture: string
   /** Gives the node the size of the picture. Otherwise the picture is stretched to the node's size. */
   native: boolean
   /** Tint, 0xRRGGBB. */
@@ -32,7 +32,7 @@ interface SpriteValues {
 export class Sprite extends withValues<SpriteValues>({
   picture: "",
   frame: null,
-  placeholder: "",
+  loadingPicture: "",
   native: false,
   color: 0xffffff,
   grey: false,

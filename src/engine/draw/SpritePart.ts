@@ -17,7 +17,7 @@ export class SpritePart implements Part {
   #frame: SpriteFrame | null = null
   #stretch = 0
   #picture: Picture | null = null
-  #placeholder: { frame: SpriteFrame; picture: Picture } | null = null
+  #loading: { frame: SpriteFrame; picture: Picture } | null = null
 
   constructor(
     private readonly sprite: Sprite,
@@ -33,10 +33,10 @@ export class SpritePart implements Part {
     const stretch = border || !frame ? 1 : Math.min(width / frame.width, height / frame.height)
     this.#hold(frame, stretch, !!border && width * height > minPaper)
     let picture = this.#picture
-    if (sprite.placeholder) {
-      this.#holdPlaceholder(picture?.region ? null : assets.picture(sprite.placeholder))
-      if (this.#placeholder) {
-        ;({ frame, picture } = this.#placeholder)
+    if (sprite.loadingPicture) {
+      this.#holdLoadingPicture(picture?.region ? null : assets.picture(sprite.loadingPicture))
+      if (this.#loading) {
+        ;({ frame, picture } = this.#loading)
         border = frame.border
       }
     }
@@ -63,7 +63,7 @@ export class SpritePart implements Part {
 
   free(): void {
     this.#hold(null, 1)
-    this.#holdPlaceholder(null)
+    this.#holdLoadingPicture(null)
   }
 
   #hold(frame: SpriteFrame | null, stretch: number, isBackground = false): void {
@@ -80,10 +80,10 @@ export class SpritePart implements Part {
     this.#stretch = stretch
   }
 
-  #holdPlaceholder(frame: SpriteFrame | null): void {
-    const old = this.#placeholder
+  #holdLoadingPicture(frame: SpriteFrame | null): void {
+    const old = this.#loading
     if (frame === (old?.frame ?? null)) return
-    this.#placeholder = frame && { frame, picture: this.pictures.acquire(frame, 1, this.#onLoaded, true) }
+    this.#loading = frame && { frame, picture: this.pictures.acquire(frame, 1, this.#onLoaded, true) }
     if (old) this.pictures.release(old.picture, old.frame, 1, this.#onLoaded)
   }
 

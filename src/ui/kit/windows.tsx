@@ -201,7 +201,7 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
   // Other pictures are stretched, with their round corners outside the screen.
   const beyond = 8
   const back = background.startsWith("scenery/") ? (
-    <Sprite name="imgBg" width={1080} height={1800} picture={background} placeholder="kit/plain-8/paper" solid />
+    <Sprite name="imgBg" width={1080} height={1800} picture={background} loadingPicture="kit/plain-8/paper" solid />
   ) : (
     <Sprite
       name="imgBg"

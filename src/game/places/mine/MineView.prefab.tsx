@@ -73,7 +73,7 @@ export default (
       height={1800}
       y={-40}
       picture="scenery/cave/page"
-      placeholder="kit/plain-8/paper"
+      loadingPicture="kit/plain-8/paper"
       solid
     />
     <Node name="mine" width={WIDE + 16} height={SHOWN_HIGH + 16} y={34}>

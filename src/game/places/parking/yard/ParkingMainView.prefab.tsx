@@ -164,7 +164,7 @@ export default (
       width={1080}
       height={1800}
       picture="ui/atlas/parking_dec/yard_meadow"
-      placeholder="kit/plain-8/paper"
+      loadingPicture="kit/plain-8/paper"
       solid
     />
     <Node
