@@ -59,8 +59,9 @@ export class DrawingPace {
     if (this.#trySkip(met > newScreenNodes && frame.workTime - usualWork > longWork)) return
     const isPainted = this.drawer.paint(this.#paintingTime(frame.workTime - usualWork))
     const isWhole = isPainted && frame.workTime - usualWork < longWork
-    const wantsSkip = met > newScreenNodes || (this.#skipped > 0 && !isWhole)
-    if (this.#trySkip(wantsSkip, this.drawer.lacksBackgrounds)) return
+    const { lacksBackgrounds } = this.drawer
+    const wantsSkip = lacksBackgrounds || met > newScreenNodes || (this.#skipped > 0 && !isWhole)
+    if (this.#trySkip(wantsSkip, lacksBackgrounds)) return
     this.#skipped = this.#waited = 0
     this.drawer.render()
   }
