@@ -62,8 +62,10 @@ export class DrawingPace {
     const { lacksBackgrounds } = this.drawer
     const wantsSkip = lacksBackgrounds || met > newScreenNodes || (this.#skipped > 0 && !isWhole)
     if (this.#trySkip(wantsSkip, lacksBackgrounds)) return
-    this.#skipped = this.#waited = 0
     this.drawer.render()
+    // If backgrounds are still missing, no more frames are skipped until they are painted.
+    this.#skipped = this.drawer.lacksBackgrounds ? maxSkipped : 0
+    this.#waited = 0
   }
 
   #paintingTime(extraWork: number): number {
