@@ -5,12 +5,16 @@ const TIMEOUT = 10_000
  * Downloads a file. Rejects if the network fails or stalls. "reload" replaces the copy in the browser's cache: after an
  * interrupted download, some browsers keep a part of the file.
  */
-export async function fetchFile(url: string, cache: RequestCache): Promise<{ status: number; response: ArrayBuffer }> {
+export async function fetchFile(
+  url: string,
+  cache: RequestCache,
+  redirect?: RequestRedirect,
+): Promise<{ status: number; response: ArrayBuffer }> {
   const stall = new AbortController()
   const startTimer = () => setTimeout(() => stall.abort(new DOMException("no new data", "TimeoutError")), TIMEOUT)
   let timer = startTimer()
   try {
-    const answer = await fetch(url, { cache, signal: stall.signal })
+    const answer = await fetch(url, { cache, redirect, signal: stall.signal })
     const parts = new TransformStream<Uint8Array, Uint8Array>({
       transform(part, output) {
         clearTimeout(timer)

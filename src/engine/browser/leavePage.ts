@@ -2,11 +2,10 @@ import { printLogErr } from "../../base/log"
 import { AudioSource } from "../components/AudioSource"
 import { frame } from "../frame"
 import { sceneRoot } from "../scene"
+import { fetchFile } from "./fetchFile"
 
 /** Pause before the page is requested again, in milliseconds. */
 const PAUSE = 1000
-/** Longest time until a response begins, in milliseconds. */
-const TIMEOUT = 10_000
 /** The title and progress bar of the starting page. The start removes them from the page. */
 const loading = document.getElementById("loading")!
 let isLeaving = false
@@ -40,16 +39,12 @@ function endGame(): void {
  * a login or a check of the browser, which only works in a loaded page.
  */
 async function isHostUp(): Promise<boolean> {
-  const request = new AbortController()
-  const timer = setTimeout(() => request.abort(), TIMEOUT)
   try {
-    const { status } = await fetch(location.href, { cache: "no-store", redirect: "manual", signal: request.signal })
+    const { status } = await fetchFile(location.href, "no-store", "manual")
     if (status >= 400 && status !== 401 && status !== 403) throw new Error(`status ${status}`)
     return true
   } catch (error) {
     printLogErr("The page is not available:", error)
     return false
-  } finally {
-    clearTimeout(timer)
   }
 }

@@ -68,10 +68,7 @@ function watchContext(canvas: HTMLCanvasElement): void {
   let seconds = 0
   const onFrame = () => {
     seconds += frame.dt
-    if (seconds < maxContextLoss) return
-    // Another restart would interrupt the first one.
-    frame.off(FrameEvent.Begin, onFrame)
-    platform.restart()
+    if (seconds >= maxContextLoss) platform.restart()
   }
   canvas.addEventListener("webglcontextlost", () => {
     seconds = 0

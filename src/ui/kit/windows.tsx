@@ -192,16 +192,21 @@ interface PageProps {
   children?: Children
 }
 
+/** The picture behind a page or a map. Until it is ready, paper hides the views behind. */
+export function Landscape(props: Parameters<typeof Sprite>[0]): Element {
+  return <Sprite width={1080} height={1800} loadingPicture="kit/plain-8/paper" {...props} />
+}
+
 /**
  * A view that fills the screen. Children with `top`, `bottom`, `left` or `right` stay at that edge on every phone; the
  * others are placed relative to the centre.
  */
 export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
-  // Landscapes keep their proportions and are larger than the screen. Until they are ready, paper hides the views behind.
-  // Other pictures are stretched, with their round corners outside the screen.
+  // Landscapes keep their proportions and are larger than the screen. Other pictures are stretched, with their round
+  // corners outside the screen.
   const beyond = 8
   const back = background.startsWith("scenery/") ? (
-    <Sprite name="imgBg" width={1080} height={1800} picture={background} loadingPicture="kit/plain-8/paper" solid />
+    <Landscape name="imgBg" picture={background} solid />
   ) : (
     <Sprite
       name="imgBg"

@@ -5,6 +5,7 @@ import {
   HelpButton,
   Icon,
   Label,
+  Landscape,
   Node,
   Page,
   Plain,
@@ -67,15 +68,7 @@ const columns = Array.from({ length: mine_colomn_count }, (_, column) => column)
 export default (
   <Page background="">
     {/* Lower than on other pages, so that the field covers the clouds. */}
-    <Sprite
-      name="imgBg"
-      width={1080}
-      height={1800}
-      y={-40}
-      picture="scenery/cave/page"
-      loadingPicture="kit/plain-8/paper"
-      solid
-    />
+    <Landscape name="imgBg" y={-40} picture="scenery/cave/page" solid />
     <Node name="mine" width={WIDE + 16} height={SHOWN_HIGH + 16} y={34}>
       <Sprite name="frame" width={WIDE + 80} height={SHOWN_HIGH + 16} anchorY={0} picture="kit/well-24/4A3730" />
       <Node name="window" width={WIDE} height={SHOWN_HIGH} anchorY={0} components={[{ type: "Mask" }]}>

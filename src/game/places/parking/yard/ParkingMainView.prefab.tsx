@@ -5,6 +5,7 @@ import {
   HelpButton,
   Icon,
   Label,
+  Landscape,
   List,
   type Look,
   Node,
@@ -159,14 +160,7 @@ interface ToolProps {
 
 export default (
   <Page background="">
-    <Sprite
-      name="imgBg"
-      width={1080}
-      height={1800}
-      picture="ui/atlas/parking_dec/yard_meadow"
-      loadingPicture="kit/plain-8/paper"
-      solid
-    />
+    <Landscape name="imgBg" picture="ui/atlas/parking_dec/yard_meadow" solid />
     <Node
       name="yard"
       width={720}

@@ -1,4 +1,4 @@
-import { Label, Node, Sheet, Skeleton, Sprite } from "../../../../../ui/kit"
+import { Label, Landscape, Node, Sheet, Skeleton, Sprite } from "../../../../../ui/kit"
 import { places } from "../places"
 
 const map = { width: 1440, height: 1640 }
@@ -11,7 +11,7 @@ export default (
       <Sprite width={720} height={1640} x={1080} picture="scenery/village/grounds/0" />
       <Sprite width={720} height={1640} x={-1080} picture="scenery/village/grounds/1" />
     </Node>
-    <Sprite name="map_jiazu" {...map} picture="scenery/village/grounds" loadingPicture="kit/plain-8/paper" />
+    <Landscape name="map_jiazu" {...map} picture="scenery/village/grounds" />
     <Node name="nodeLine" width={10} height={10}>
       <Sprite name="t1" width={96} height={48} picture="kit/ring-24/coral" />
       <Sprite name="t2" width={22} height={14} picture="kit/dot-22/coral" />

@@ -1,4 +1,4 @@
-import { type Element, Node, Skeleton, Sprite } from "../../../../../ui/kit"
+import { type Element, Landscape, Node, Skeleton, Sprite } from "../../../../../ui/kit"
 
 const map = { width: 1440, height: 1640 }
 
@@ -16,7 +16,7 @@ const lamps = [
 export function HallMap({ lanterns }: { lanterns?: boolean }): Element {
   return (
     <Node {...map}>
-      <Sprite name="map_jiehun" {...map} picture="scenery/sakura/hall" loadingPicture="kit/plain-8/paper" />
+      <Landscape name="map_jiehun" {...map} picture="scenery/sakura/hall" />
       {lanterns && lamps.map(([x, y]) => <Sprite width={96} height={190} x={x} y={y} picture="scenery/sakura/lamp" />)}
       <Node name="nodeLine" width={10} height={10}>
         <Sprite name="t1" width={96} height={48} picture="kit/ring-24/coral" />
