@@ -80,7 +80,9 @@ export class ChatControl implements Control {
   ): boolean {
     if (channel === Channel.Private && target_id === ChatDefine.VIPGmUid) {
       const [agent] = this.#data.GetKfList()
-      return !!agent && this.send_customer_service_send_msg_c2s(agent.uid, content, content_type)
+      if (agent) return this.send_customer_service_send_msg_c2s(agent.uid, content, content_type)
+      tip(Texts.ServiceIsAway)
+      return false
     }
     const secondsLeft = (this.#data.GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0) - TimeUtil.serverTime
     if (secondsLeft > 0) {
