@@ -8,6 +8,7 @@ import { answerCentre } from "./loginCentre"
 import { answerMoments } from "./moments"
 import { takeOrder } from "./orders"
 import { answerPictures } from "./pictures"
+import { publisherPage } from "./publisherPage"
 import { answerQuestionnaire } from "./questionnaire"
 import { json, type Reply } from "./reply"
 
@@ -66,6 +67,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   if (path === "/api/v2/ip/query")
     return json({ city_name: "Rosewood", country_name: "Paperland", region_name: "", isp_domain: "", owner_domain: "" })
   if (path === "/mask") return { status: 200, type: "text/plain", body: maskText(url.searchParams) }
+  if (/^\/(support|shop)(\/|$)/.test(path)) return publisherPage
   return (
     answerMoments(world, path, url.searchParams, body) ??
     answerPictures(world, path, url.searchParams, body) ??
