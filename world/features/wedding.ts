@@ -117,14 +117,14 @@ export default feature({
     "marry.marry_scene_status_c2s"(player) {
       const party = partyIn(player.world)
       player.send("marry.marry_scene_status_s2c", {
-        code: !party ? Refusal.NoParty : party.canEnter(player) ? 0 : Refusal.PartyFull,
+        code: party?.canEnter(player) ? 0 : !party || party.isEnding ? Refusal.NoParty : Refusal.PartyFull,
       })
     },
 
     "marry.marry_scene_enter_c2s"(player, { pos }) {
       const party = partyIn(player.world)
-      if (party) party.enter(player, pos)
-      else refuse(player, Refusal.NoParty)
+      party?.enter(player, pos)
+      if (!party || (party.isEnding && !party.hasGuest(player))) refuse(player, Refusal.NoParty)
     },
 
     // Players who leave the hall remain guests.

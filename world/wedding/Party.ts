@@ -112,11 +112,16 @@ export class Party {
     return this.couple.includes(player) || this.booking.guests[player.id] === Invitation.Accepted
   }
 
-  /** Whether the player is invited, or there is a free place and the player can pay for it. */
+  /** Whether the party is ending, so that nobody can pay to enter any more. */
+  get isEnding(): boolean {
+    return this.stage >= WeddingStage.End
+  }
+
+  /** Whether the player is invited, or can still pay for a free place. */
   canEnter(player: Player): boolean {
     if (this.#guests.has(player) || this.isInvited(player)) return true
     const isPaid = canPay(player, this.row.enter_spend)
-    return this.guestCount < this.row.num_max && isPaid
+    return !this.isEnding && this.guestCount < this.row.num_max && isPaid
   }
 
   hasGuest(player: Player): boolean {
