@@ -25,6 +25,12 @@ import { type Part, View, ViewPipe } from "./View"
 /** If the textures have more pixels than this, hidden nodes release their pictures. About 100 MB. */
 const pixelBudget = 2.4e7
 
+/**
+ * Maximum number of pixels per unit in pictures. More can hardly be seen, but on sharp screens they would take more than
+ * twice the memory and the time for painting.
+ */
+const maxPictureDensity = 1
+
 /** The default background, in the colour of the page around the canvas. */
 const defaultBackground = 0x3a2e4d
 
@@ -173,7 +179,7 @@ export class Drawer {
   #openAtlas(): void {
     this.#atlas = new Atlas(this.renderer)
     this.#queue.clear()
-    this.#pictures = new Pictures(this.#atlas, this.#queue, this.density)
+    this.#pictures = new Pictures(this.#atlas, this.#queue, Math.min(this.density, maxPictureDensity))
     // Masks are painted at once: without them their children would be shown unclipped.
     this.#masks = new Pictures(this.#atlas, null, this.density, true)
     this.#glyphs = new Glyphs(this.#atlas)

@@ -34,7 +34,7 @@ const draftScale = 1 / 8
 /** The number of steps in which a draft is painted. The first call of a paint function takes the longest. */
 const draftSteps = 3
 
-/** Paints or loads sprite frames when they are first shown, in the device's resolution. */
+/** Paints or loads sprite frames when they are first shown. */
 export class Pictures {
   readonly #cache = new Map<SpriteFrame, Map<number, Picture>>()
 
@@ -42,7 +42,7 @@ export class Pictures {
     private readonly atlas: Atlas,
     /** If null, pictures are painted immediately. */
     private readonly queue: PaintQueue | null,
-    /** Device pixels per unit. */
+    /** Pixels per unit. */
     private readonly density: number,
     /** Whether the pictures are used as masks. */
     private readonly areMasks = false,
