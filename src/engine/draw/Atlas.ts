@@ -10,11 +10,11 @@ import { FixMath } from "../../base/FixMath"
 import { update } from "../../base/update"
 import { Shelves } from "./Shelves"
 
-/** A rectangle of a page, in pixels. */
+/** A rectangle of a page, in pixels. `Atlas.shrink` can move it to another page. */
 export interface Region {
-  readonly page: Page
-  readonly x: number
-  readonly y: number
+  page: Page
+  x: number
+  y: number
   readonly width: number
   readonly height: number
 }
@@ -66,8 +66,6 @@ export class Atlas {
   readonly #pages: Page[] = []
   /** Pages with a single picture. */
   readonly #large = new Set<Page>()
-  /** Pages that are removed as soon as their last picture is released. */
-  readonly #closing = new Set<Page>()
   /** By their height. */
   readonly #strips = new Map<number, Strip>()
   /** Cached regions that nothing shows, the oldest first, with the callbacks for their removal. */
@@ -84,7 +82,7 @@ export class Atlas {
   get pixels(): number {
     let pixels = this.#pages.length * pageSize ** 2
     for (const { pixelWidth, pixelHeight } of this.#large) pixels += pixelWidth * pixelHeight
-    return pixels + this.#closing.size * pageSize ** 2
+    return pixels
   }
 
   /** Allocates a region and paints it. `paint` gets an empty canvas whose origin is the region's top left corner. */
@@ -101,9 +99,8 @@ export class Atlas {
    */
   *addInSteps(width: number, height: number, edge: Edge, paint: Paint, minSteps = 1): Generator<Region, Region> {
     const region = this.#allocate(width, height, edge === Edge.OwnPage)
-    const { page, x, y } = region
     // A picture that fills its page needs no gap: the texture is clamped at its edges.
-    const around = page.isFilled ? 0 : gap
+    const around = region.page.isFilled ? 0 : gap
     const across = width + around * 2
     const down = height + around * 2
     const inset = edge === Edge.Soft ? 0 : around
@@ -123,7 +120,7 @@ export class Atlas {
       paint(canvas)
       canvas.restore()
       if (edge === Edge.Solid && around) extendEdges(canvas, across, high, !top, top + high === down)
-      page.upload(canvas.canvas, x - around, y - around + top, across, high)
+      region.page.upload(canvas.canvas, region.x - around, region.y - around + top, across, high)
       this.#adaptBandSize(across * high, performance.now() - begun)
     }
     this.hasChanged = true
@@ -177,11 +174,6 @@ export class Atlas {
 
   /** Marks a region as unused. It stays cached while there is room; `gone` is called when it is removed. */
   release(region: Region, gone: () => void): void {
-    if (region.page.isClosing) {
-      this.remove(region)
-      gone()
-      return
-    }
     this.#unused.set(region, gone)
     this.#unusedPixels += region.width * region.height
     while (this.#unusedPixels > maxUnusedPixels) this.#evict(this.#unused.keys().next().value!)
@@ -193,22 +185,45 @@ export class Atlas {
   }
 
   /**
-   * Removes large unused pictures, and then closes pages, until the others have at most so many pixels. Pictures on
-   * closing pages must be requested again.
+   * Removes unused regions and moves the others to fewer pages, until all textures together have at most so many pixels,
+   * if possible. Whatever shows a destroyed page must be updated: its regions are on other pages now.
    */
   shrink(pixels: number): void {
     this.flush()
     for (const region of this.#unused.keys()) {
-      if (this.pixels <= pixels) break
+      if (this.pixels <= pixels) return
       if (this.#large.has(region.page)) this.#evict(region)
     }
-    for (let left = this.pixels; left > pixels && this.#pages.length > 1; left -= pageSize ** 2) {
-      const page = this.#pages.pop()!
-      page.isClosing = true
-      if (page.shelves.isEmpty) page.destroy()
-      else this.#closing.add(page)
+    while (this.pixels > pixels && this.#pages.length > 1 && this.#clearLastPage());
+  }
+
+  /** Moves the regions of the last page to others. Returns false if they needed a new page. */
+  #clearLastPage(): boolean {
+    const count = this.#pages.length
+    const last = this.#pages.at(-1)!
+    for (const region of last.regions) if (this.#unused.has(region)) this.#evict(region)
+    if (last.destroyed) return true
+    this.#pages.pop()
+    this.#moveRegions(last)
+    last.destroy()
+    return this.#pages.length < count
+  }
+
+  #moveRegions(from: Page): void {
+    const { gl, texture } = this.renderer
+    const previous = gl.getParameter(gl.READ_FRAMEBUFFER_BINDING)
+    const framebuffer = gl.createFramebuffer()
+    gl.bindFramebuffer(gl.READ_FRAMEBUFFER, framebuffer)
+    const source = texture.getGlSource(from).texture
+    gl.framebufferTexture2D(gl.READ_FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, source, 0)
+    for (const region of from.regions) {
+      const { x, y, width, height } = region
+      const place = this.#findPlace(width, height, true)
+      place.page.copy(x - gap, y - gap, place.x - gap, place.y - gap, width + gap * 2, height + gap * 2)
+      place.page.regions.add(update(region, place))
     }
-    for (const region of [...this.#unused.keys()]) if (region.page.isClosing) this.#evict(region)
+    gl.bindFramebuffer(gl.READ_FRAMEBUFFER, previous)
+    gl.deleteFramebuffer(framebuffer)
   }
 
   #evict(region: Region): void {
@@ -219,24 +234,24 @@ export class Atlas {
   }
 
   /** Frees a region that nothing shows, without caching it. */
-  remove({ page, x, y, width }: Region): void {
+  remove(region: Region): void {
+    const { page, x, y, width } = region
     if (this.#large.delete(page)) {
       page.destroy()
       return
     }
+    page.regions.delete(region)
     page.shelves.release(x - gap, y - gap, width + gap * 2)
     if (!page.shelves.isEmpty) return
     this.flush()
-    if (!this.#closing.delete(page)) {
-      // Keeps one empty page in reserve.
-      if (!this.#pages.some(other => other !== page && other.shelves.isEmpty)) return
-      this.#pages.splice(this.#pages.indexOf(page), 1)
-    }
+    // Keeps one empty page in reserve.
+    if (!this.#pages.some(other => other !== page && other.shelves.isEmpty)) return
+    this.#pages.splice(this.#pages.indexOf(page), 1)
     page.destroy()
   }
 
   destroy(): void {
-    for (const page of [...this.#pages, ...this.#large, ...this.#closing]) page.destroy()
+    for (const page of [...this.#pages, ...this.#large]) page.destroy()
   }
 
   /** Adapts the size of the next band to `bandTime`. Small bands are ignored: they say little about the speed. */
@@ -255,14 +270,22 @@ export class Atlas {
       this.#large.add(page)
       return { page, x: around, y: around, width, height }
     }
-    for (const page of this.#pages) {
-      const at = page.shelves.allocate(outerWidth, outerHeight)
-      if (at) return { page, x: at.x + gap, y: at.y + gap, width, height }
+    const region = { ...this.#findPlace(width, height), width, height }
+    region.page.regions.add(region)
+    return region
+  }
+
+  /** Finds room on a shared page. If there is none, it removes unused regions, or adds a page. */
+  #findPlace(width: number, height: number, removesUnused = false): Pick<Region, "page" | "x" | "y"> {
+    for (;;) {
+      for (const page of this.#pages) {
+        const at = page.shelves.allocate(width + gap * 2, height + gap * 2)
+        if (at) return { page, x: at.x + gap, y: at.y + gap }
+      }
+      const [oldest] = removesUnused ? this.#unused.keys() : []
+      if (oldest) this.#evict(oldest)
+      else this.#pages.push(this.#createPage(pageSize, pageSize))
     }
-    const page = this.#createPage(pageSize, pageSize)
-    this.#pages.push(page)
-    const at = page.shelves.allocate(outerWidth, outerHeight)!
-    return { page, x: at.x + gap, y: at.y + gap, width, height }
   }
 
   #createPage(width: number, height: number, isFilled = false): Page {
@@ -272,22 +295,14 @@ export class Atlas {
   }
 }
 
-interface Upload {
-  canvas: HTMLCanvasElement
-  x: number
-  y: number
-  width: number
-  height: number
-}
-
 /** A texture of the atlas. */
 export class Page extends TextureSource {
   readonly texture: Texture
   readonly shelves: Shelves
-  /** The page takes no new regions, and is destroyed when its last region is released. */
-  isClosing = false
-  /** The region that the next update uploads. */
-  upcoming: Upload | null = null
+  /** The regions on a shared page. */
+  readonly regions = new Set<Region>()
+  /** Writes the pixels that have changed, while the page is bound. */
+  write: ((gl: WebGL2RenderingContext) => void) | null = null
 
   constructor(
     width: number,
@@ -302,9 +317,18 @@ export class Page extends TextureSource {
   }
 
   upload(canvas: HTMLCanvasElement, x: number, y: number, width: number, height: number): void {
-    this.upcoming = { canvas, x, y, width, height }
+    this.#change(gl => gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas))
+  }
+
+  /** Copies pixels from the bound framebuffer. */
+  copy(fromX: number, fromY: number, x: number, y: number, width: number, height: number): void {
+    this.#change(gl => gl.copyTexSubImage2D(gl.TEXTURE_2D, 0, x, y, fromX, fromY, width, height))
+  }
+
+  #change(write: (gl: WebGL2RenderingContext) => void): void {
+    this.write = write
     this.update()
-    this.upcoming = null
+    this.write = null
   }
 }
 
@@ -319,10 +343,7 @@ export const regionUploader = {
       texture.height = page.pixelHeight
       gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, page.pixelWidth, page.pixelHeight)
     }
-    const { upcoming } = page
-    if (!upcoming) return
-    const { canvas, x, y, width, height } = upcoming
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
+    page.write?.(gl)
   },
 } satisfies GLTextureUploader & { extension: object }
 

@@ -31,6 +31,7 @@ const all = { width: 400, height: 400 }
 
 describe.skipIf(!findChromium())("Drawer", () => {
   let browser: Browser
+  let script: string
   let tab: Page
 
   beforeAll(async () => {
@@ -40,11 +41,17 @@ describe.skipIf(!findChromium())("Drawer", () => {
       write: false,
       format: "iife",
     })
+    script = outputFiles[0]!.text
     browser = await openBrowser()
-    tab = await browser.newPage()
-    await tab.addScriptTag({ content: outputFiles[0]!.text })
+    tab = await openTab()
   }, 60_000)
   afterAll(() => browser?.close())
+
+  async function openTab(): Promise<Page> {
+    const tab = await browser.newPage()
+    await tab.addScriptTag({ content: script })
+    return tab
+  }
 
   /** Draws a tree and returns the colours at points of the stage, given as "x,y". */
   async function colours(tree: PrefabNode, points: string[]): Promise<Record<string, string>> {
@@ -295,13 +302,13 @@ describe.skipIf(!findChromium())("Drawer", () => {
       async tree => {
         const label = (await page.show(tree)).components[0] as Component & { text: string }
         const colours = [page.at(0, 0)]
-        page.isBusy = true
+        page.maxSteps = 0
         for (const text of ["-", "■ ■", "■"]) {
           label.text = text
           colours.push(page.at(0, 0))
         }
         label.text = "-"
-        page.isBusy = false
+        page.maxSteps = Number.POSITIVE_INFINITY
         return [...colours, page.at(0, 0)]
       },
       node([{ type: "Label", text: "■", fontSize: 100, color: 0xff0000 }]),
@@ -342,6 +349,76 @@ describe.skipIf(!findChromium())("Drawer", () => {
       return counts.at(-1)! - counts[20]!
     })
     expect(seen).toBeLessThan(4)
+  })
+
+  it("keeps everything visible while it moves pictures and letters to fewer textures", async () => {
+    const strips = Array.from({ length: 128 }, (_, i) => {
+      const picture = `strip/0000${(i + 128).toString(16)}`
+      return node([{ type: "Sprite", picture }], { width: 2044, height: 244 })
+    })
+    const things = [
+      // They fill the first texture and a part of the second one.
+      ...strips.slice(0, 33),
+      node([sprite(red)], { x: -200, y: 300 }),
+      node([{ type: "Label", text: "■", fontSize: 100, color: 0xff0000 }], { x: -200 }),
+      node([{ type: "Sprite", picture: "large/0000ff" }], { width: 1800, height: 1800, anchorX: 0 }),
+      node([sprite(blue)], { x: -200, y: -300 }),
+    ]
+    const masks = Array.from({ length: 15 }, (_, i) =>
+      node([
+        { type: "Sprite", picture: `large/00000${i.toString(16)}`, enabled: false },
+        { type: "Mask", shape: "picture" },
+      ]),
+    )
+    const tree = node([], {
+      children: [
+        node([], { children: strips }),
+        node([], { children: things, active: false }),
+        node([], { children: masks, active: false }),
+      ],
+    })
+    const seen = await (await openTab()).evaluate(async tree => {
+      const top = await page.show(tree)
+      const [strips, things, masks] = top.children
+      page.at(0, 0)
+      strips!.active = false
+      things!.active = true
+      // In this tree, only the move changes which textures are drawn.
+      things!.parent = top.parent!.parent!.parent!.find("BattleRoot")
+      // Paints the draft of the large picture and a part of the picture itself, but not the last one.
+      page.maxSteps = 5
+      engine.frame.step(0)
+      page.maxSteps = 0
+      const look = () => ({
+        things: [page.at(-200, 300), page.at(-200, 0), page.at(100, 600), page.at(100, -600)],
+        last: page.at(-200, -300),
+        isSharp: page.at(4, 0) === "#000",
+        textures: page.textures,
+      })
+      const before = look()
+      // In the new size, the letter waits to be painted.
+      const label = things!.children.at(-3)!.components[0] as Component & { fontSize: number }
+      label.fontSize = 90
+      // Masks are painted at once. With theirs, the textures have too many pixels.
+      masks!.active = true
+      const after = look()
+      page.maxSteps = Number.POSITIVE_INFINITY
+      const finished = look()
+      // The cache has no room for all masks, and none for anything older.
+      things!.destroy()
+      masks!.destroy()
+      engine.frame.step(0)
+      return [before, after, finished, page.textures]
+    }, tree)
+    const visible = [red, red, blue, blue]
+    expect(seen).toEqual([
+      { things: visible, last: white, isSharp: false, textures: 6 },
+      // Three less, and one for each mask.
+      { things: visible, last: white, isSharp: false, textures: 18 },
+      { things: visible, last: blue, isSharp: true, textures: 18 },
+      // Those of 14 cached masks, an empty one in reserve, and the one of PixiJS.
+      16,
+    ])
   })
 
   it("draws again after a lost WebGL context is restored", async () => {

@@ -10,7 +10,7 @@ import { Sprite } from "../components/Sprite"
 import type { Node } from "../Node"
 import type { Posed } from "../skeleton/Pose"
 import type { TextRun } from "../text/TextRun"
-import { Atlas, type Page, regionUploader } from "./Atlas"
+import { Atlas, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip, PictureClip } from "./clips"
 import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
@@ -198,11 +198,11 @@ export class Drawer {
     for (const view of views) if (!view.node.activeInHierarchy) this.#releaseParts(view)
     this.#atlas.shrink(pixelBudget)
     for (const view of views) {
-      if (!view.pieces.some(({ texture }) => (texture.source as Page).isClosing)) continue
-      this.#releaseParts(view)
-      this.#createParts(view)
+      // The render instructions of the last frame would bind destroyed pages.
+      view.restructure()
+      if (!view.pieces.some(({ texture }) => texture.source.destroyed)) continue
+      for (const part of view.parts.values()) view.redraw(part.relocate())
     }
-    this.#queue.resume()
     this.#pixelLimit = Math.max(pixelBudget, this.#atlas.pixels * 1.25)
   }
 

@@ -97,8 +97,7 @@ class GlyphSet {
 
   /** Returns a letter that is already painted, or null. `phase` shifts it to the right by a fraction of a pixel. */
   find(letter: string, phase: number): Glyph | null {
-    const glyph = this.#glyphs.get(keyOf(letter, phase))
-    return !glyph || glyph.region?.page.isClosing ? null : glyph
+    return this.#glyphs.get(keyOf(letter, phase)) ?? null
   }
 
   paint(letter: string, phase: number): Glyph {

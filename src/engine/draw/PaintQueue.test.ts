@@ -34,8 +34,4 @@ it("paints within each frame's time limit, and continues tasks in turns in later
   queue.add(picture("e", 20, 1))
   queue.addLetters(() => done.push("letters"))
   expect([frame(1), frame(8)]).toEqual(["letters e0", "e1"])
-  queue.paint(8)
-  queue.add(picture("f", 1))
-  queue.resume()
-  expect(done).toEqual(["f0"])
 })

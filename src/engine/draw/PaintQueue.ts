@@ -9,15 +9,6 @@ export class PaintQueue {
   readonly #letters: (() => void)[] = []
   /** `took` is the duration of the task's last step, in milliseconds. */
   readonly #waiting: { painting: Painting; took: number }[] = []
-  #until = 0
-  #isFresh = true
-
-  /** Starts a frame: paints for so many milliseconds, but at least one step. */
-  paint(milliseconds: number): void {
-    this.#until = performance.now() + milliseconds
-    this.#isFresh = true
-    this.resume()
-  }
 
   add(painting: Painting): void {
     this.#waiting.push({ painting, took: 0 })
@@ -48,29 +39,31 @@ export class PaintQueue {
     this.#backgrounds.length = this.#letters.length = this.#waiting.length = 0
   }
 
-  /** Continues painting in the same frame, if there is time left. */
-  resume(): void {
+  /** Paints for so many milliseconds, but at least one step. */
+  paint(milliseconds: number): void {
     if (!this.isBusy) return
     let now = performance.now()
-    while (now < this.#until && this.#backgrounds.length) {
+    const until = now + milliseconds
+    let isFresh = true
+    while (now < until && this.#backgrounds.length) {
       if (this.#backgrounds[0]!.next().done) this.#backgrounds.shift()
       now = performance.now()
-      this.#isFresh = false
+      isFresh = false
     }
-    while (now < this.#until && this.#letters.length) {
+    while (now < until && this.#letters.length) {
       this.#letters.shift()!()
       now = performance.now()
     }
-    while (now < this.#until) {
+    while (now < until) {
       const next = this.#waiting[0]
       // A step that is too long for the remaining time runs first in the next frame.
-      if (!next || (now + next.took > this.#until && !this.#isFresh)) return
+      if (!next || (now + next.took > until && !isFresh)) return
       this.#waiting.shift()
       const begun = now
       const isDone = next.painting.next().done
       now = performance.now()
       next.took = now - begun
-      this.#isFresh = false
+      isFresh = false
       if (!isDone) this.#waiting.push(next)
     }
   }

@@ -60,7 +60,7 @@ export class Pictures {
       this.#cache.set(frame, sizes)
     }
     let picture = sizes.get(scale)
-    if (!picture || picture.region?.page.isClosing) {
+    if (!picture) {
       const { bleed } = frame
       picture = {
         region: null,

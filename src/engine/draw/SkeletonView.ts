@@ -42,14 +42,18 @@ export class SkeletonView implements Part {
     return false
   }
 
+  relocate(): boolean {
+    this.#version = Number.NaN
+    return this.refresh()
+  }
+
   free(): void {
     for (const [frame, picture] of this.#pictures) this.pictures.release(picture, frame, 1, this.#onLoaded)
     this.#pictures.clear()
   }
 
   readonly #onLoaded = (): void => {
-    this.#version = Number.NaN
-    this.view.redraw(this.refresh())
+    this.view.redraw(this.relocate())
   }
 
   #assemble({ slots, vertices }: Pose): void {

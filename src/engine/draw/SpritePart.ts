@@ -61,6 +61,10 @@ export class SpritePart implements Part {
     return reshaped
   }
 
+  relocate(): boolean {
+    return this.refresh()
+  }
+
   free(): void {
     this.#hold(null, 1)
     this.#holdLoadingPicture(null)

@@ -52,6 +52,10 @@ export class TextPart implements Part {
     return false
   }
 
+  relocate(): boolean {
+    return this.#show(this.#quads)
+  }
+
   free(): void {
     this.#isWaiting = false
     this.#hold([])

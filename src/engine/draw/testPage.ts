@@ -14,8 +14,8 @@ export interface DrawingPage {
   show(tree: PrefabNode): Promise<Node>
   /** Runs a frame and returns the colour at a point of the stage as "#rgb". */
   at(x: number, y: number): string
-  /** Simulates frames without time for painting. */
-  isBusy: boolean
+  /** Maximum number of painting steps per frame. Letters are painted in any frame that has at least one. */
+  maxSteps: number
   /** The number of rendered frames. */
   readonly drawn: number
   /** The number of existing textures. */
@@ -27,19 +27,26 @@ declare global {
   var engine: { frame: typeof frame }
 }
 
-// `color/rrggbb` is a plain picture of 100 x 100, `large/rrggbb` one of 1800 x 1800. `frame/rrggbb` has a black
-// border of 10 that must keep its width.
+const sizes: Record<string, [width: number, height: number]> = {
+  color: [100, 100],
+  frame: [100, 100],
+  large: [1800, 1800],
+  strip: [2044, 244],
+}
+
+// `color/rrggbb` is a plain picture. The others have a black border of 10, which must keep its width in `frame/rrggbb`.
+// 32 strips fill a texture.
 addMaker({
   kind: "spriteFrame",
-  paths: /^(color|large|frame)\/(\w{6})$/,
+  paths: /^(color|frame|large|strip)\/(\w{6})$/,
   make: (path, [, kind, color]) =>
     new SpriteFrame(
       path,
-      kind === "large" ? 1800 : 100,
-      kind === "large" ? 1800 : 100,
+      ...sizes[kind!]!,
       {
         paint(canvas, width, height) {
-          canvas.fillStyle = kind === "frame" ? "#000000" : `#${color}`
+          steps++
+          canvas.fillStyle = kind === "color" ? `#${color}` : "#000000"
           canvas.fillRect(0, 0, width, height)
           canvas.fillStyle = `#${color}`
           canvas.fillRect(10, 10, width - 20, height - 20)
@@ -48,6 +55,11 @@ addMaker({
       kind === "frame" ? [10, 10, 10, 10] : null,
     ),
 })
+
+// Each painting step takes a simulated hour, so that frames paint the same on all machines.
+const hour = 3.6e6
+const { now } = performance
+performance.now = () => now.call(performance) + steps * hour
 
 const { clear } = WebGL2RenderingContext.prototype
 WebGL2RenderingContext.prototype.clear = function (mask) {
@@ -70,12 +82,13 @@ canvas.width = 360
 canvas.height = 640
 stage.setWindow(360, 640)
 let drawer: Drawer | null = null
+let steps = 0
 let drawn = 0
 let textures = 0
 
 globalThis.engine = { frame }
 globalThis.page = {
-  isBusy: false,
+  maxSteps: Number.POSITIVE_INFINITY,
   get drawn() {
     return drawn
   },
@@ -87,7 +100,7 @@ globalThis.page = {
     drawer ??= await Drawer.create(canvas, scene, 0.5)
     frame.draw = () => {
       drawer!.applyChanges()
-      if (!page.isBusy) drawer!.paint(Number.POSITIVE_INFINITY)
+      drawer!.paint((page.maxSteps - 0.5) * hour)
       drawer!.render()
     }
     const node = instantiate(tree)
