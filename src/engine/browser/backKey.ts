@@ -18,6 +18,11 @@ export function handleBackKey(canvas: HTMLCanvasElement): void {
   })
   window.addEventListener("popstate", () => {
     if (history.state === HELD) return
+    // The game has ended, and the page waits for its host.
+    if (!canvas.isConnected) {
+      history.back()
+      return
+    }
     mayLeave = false
     input.keyDown("GoBack")
     if (!mayLeave) hold()
