@@ -112,7 +112,7 @@ export class Party {
     return this.couple.includes(player) || this.booking.guests[player.id] === Invitation.Accepted
   }
 
-  /** Whether the party is ending, so that nobody can pay to enter any more. */
+  /** Whether the stage `End` has begun. From then on, only invited players and earlier guests can enter. */
   get isEnding(): boolean {
     return this.stage >= WeddingStage.End
   }

@@ -185,8 +185,8 @@ export class Atlas {
   }
 
   /**
-   * Removes unused regions and moves the others to fewer pages, until all textures together have at most so many pixels,
-   * if possible. Whatever shows a destroyed page must be updated: its regions are on other pages now.
+   * Reduces the textures to at most so many pixels in total, if possible: removes unused regions, moves the others to
+   * fewer pages, and destroys the emptied pages. The caller must then update all pieces that use a destroyed page.
    */
   shrink(pixels: number): void {
     this.flush()
@@ -301,7 +301,7 @@ export class Page extends TextureSource {
   readonly shelves: Shelves
   /** The regions on a shared page. */
   readonly regions = new Set<Region>()
-  /** Writes the pixels that have changed, while the page is bound. */
+  /** Writes the changed pixels to the bound texture. Only set during an update. */
   write: ((gl: WebGL2RenderingContext) => void) | null = null
 
   constructor(

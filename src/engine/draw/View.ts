@@ -16,7 +16,7 @@ export interface Part {
   readonly pieces: readonly Piece[]
   /** Updates the pieces from the component. Returns true if `pieces` has other or larger pieces than before. */
   refresh(): boolean
-  /** Does the same as `refresh` after pictures and letters have moved to other pages of the atlas. */
+  /** Updates the pieces after `Atlas.shrink` has moved pictures or letters. Returns the same as `refresh`. */
   relocate(): boolean
   /** Releases pictures and letters. */
   free(): void
