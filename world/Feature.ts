@@ -106,6 +106,11 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * called for all activities, including those of other features.
    */
   claimRest?(player: Player, type: ActivityType): readonly GoodsPair[]
+  /**
+   * Runs after each start of the world, and after the computer has slept, before any action that was missed. `stoppedAt`
+   * is when the world last ran, in server seconds, up to a minute too early.
+   */
+  onResume?(world: World, stoppedAt: number): void
   /** Runs for every player at the end of a day, online or not, before any daily or weekly field is reset. */
   onDayEnd?(player: Player, isWeekEnd: boolean): void
   /** Runs for every player at the start of a day, online or not, after the daily fields are reset. */

@@ -74,6 +74,8 @@ export class World {
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
   #lastSecond = 0
+  /** The time of the last tick before the world stopped, in server seconds. 0: the features know that it runs again. */
+  #stoppedAt = 0
   /** Online players who haven't been updated in the current second. */
   readonly #outdated = new Set<Player>()
   #today = 0
@@ -104,6 +106,7 @@ export class World {
     this.tables = loadTables(read)
     this.protocol = loadProtocol(read)
     this.#lastSecond = this.seconds()
+    this.#stoppedAt = this.store.shared("hours", () => ({ until: this.seconds() })).until
     this.people = new People(this)
     keepLevels(this)
   }
@@ -277,6 +280,10 @@ export class World {
     if (this.#loggedCount < this.#unhandled.size) {
       printLogWarn(`world: no handler for ${[...this.#unhandled].slice(this.#loggedCount).join(", ")}`)
       this.#loggedCount = this.#unhandled.size
+    }
+    if (this.#stoppedAt) {
+      for (const feature of this.features) guard(feature, () => feature.onResume?.(this, this.#stoppedAt))
+      this.#stoppedAt = 0
     }
     const isNewDay = this.#today !== this.day()
     // Ended events are settled before the new day resets data.
