@@ -11,6 +11,7 @@ import { AttribDefine } from "../src/config/contract/attributes"
 import { DIE } from "../src/config/contract/eventGoods"
 import { ItemIdDefine } from "../src/config/contract/goods"
 import { IdleType } from "../src/config/contract/idle"
+import { MailKind } from "../src/config/contract/mail"
 import { startNow } from "../world/activities"
 import { countOf } from "../world/counts"
 import { repeatLostDuels } from "../world/duels"
@@ -22,6 +23,7 @@ import { mergeParts } from "../world/loadFeatures"
 import { freshLoadouts } from "../world/loadouts"
 import type { Player } from "../world/Player"
 import type { SavedRole } from "../world/Store"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
@@ -111,6 +113,29 @@ it("runs timed actions at their hour, and missed ones once after a restart", asy
   expect([0, 9, 1, 24].map(passed)).toEqual([[], [], ["evening"], ["evening"]])
   hours = start()
   expect([6 * 24, 1].map(passed)).toEqual([["Monday", "evening"], []])
+})
+
+it("pays the arena for each night in which the world was off, by the ranks of its last day", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  play = await Play.start({ stateFile })
+  const { time } = play
+  while (play.world.weekday() !== 1) sleep(DAY)
+  const anna = play.world.addHero("anna")
+  growTo(anna, 40, 5)
+  play.world.enter(anna)
+  anna.data("arena").score += 150
+  const send = vi.spyOn(anna, "send")
+  play.world.answer(anna, "arena.arena_rank_list_c2s", {})
+  const place = send.mock.calls.flatMap(([, body]) => ("my_rank" in body ? body.my_rank : []))[0]
+  await play.stop()
+
+  time.now += 4 * DAY
+  play = await Play.start({ stateFile, clock: () => time.now })
+  const hero = play.world.player(play.world.store.roles[0]!)
+  // The first login can come before the first tick.
+  play.world.beginDay()
+  const mails = hero.data("mail").mails.filter(({ cfg_id }) => cfg_id === MailKind.ArenaDay)
+  expect(mails.map(({ content }) => content?.arg_list.map(({ v }) => v))).toEqual([[4, place]])
 })
 
 it("sends duels again until the client has reported them, also after a restart", async () => {

@@ -221,6 +221,7 @@ export class Session {
 
   /** Assigns the player to this connection. A previous connection of the player is logged out. */
   #assign(player: Player): void {
+    this.world.beginDay()
     const previous = player.session
     player.session = this
     this.player = player

@@ -191,6 +191,11 @@ export class World {
     return { done: false, answer: `known commands: ${consoles.flatMap(Object.keys).sort().join(", ")}` }
   }
 
+  /** Ends the previous day and begins the current one for all characters, if no tick has done so yet. */
+  beginDay(): void {
+    if (this.#today !== this.day()) this.#beginSecond(this.seconds())
+  }
+
   /** Prepares a character after its login was accepted, before the client knows. */
   enter(player: Player): void {
     this.people.follow(player)
@@ -235,8 +240,8 @@ export class World {
   }
 
   /** 0 is Monday. */
-  weekday(): number {
-    return (this.day() + 3) % 7
+  weekday(day = this.day()): number {
+    return (day + 3) % 7
   }
 
   nextMonday(): number {
@@ -254,7 +259,8 @@ export class World {
    */
   tick(): void {
     for (const session of this.sessions) session.deliver()
-    this.#beginSecond()
+    const now = this.seconds()
+    if (now !== this.#lastSecond) this.#beginSecond(now)
     let count = Math.max(UPDATED_PER_TICK, this.sessions.size / 10)
     for (const player of this.#outdated) {
       if (count-- <= 0) break
@@ -272,9 +278,7 @@ export class World {
     await new Promise(done => this.#server?.close(done))
   }
 
-  #beginSecond(): void {
-    const now = this.seconds()
-    if (now === this.#lastSecond) return
+  #beginSecond(now: number): void {
     // Skipped seconds needn't be repeated: rules use the clock and don't count calls.
     this.#lastSecond = now
     if (this.#loggedCount < this.#unhandled.size) {

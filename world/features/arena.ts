@@ -1,4 +1,4 @@
-import type { ArenaRecord, Opponent } from "../../build/generated/messages"
+import type { ArenaRecord, LangInfo, Opponent } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
@@ -9,6 +9,7 @@ import { ItemIdDefine } from "../../src/config/contract/goods"
 import { MailKind } from "../../src/config/contract/mail"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { RankList } from "../../src/config/contract/ranks"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge } from "../contest"
 import { countTask } from "../counts"
@@ -69,7 +70,7 @@ export default feature({
   /** The scores of bots depend on their skill and rise each day of the season. */
   botData(member, draw) {
     const skill = member.number / member.world.people.bots.length
-    const gain = (80 * skill - 15 + 20 * draw()) * (1 + member.world.weekday())
+    const gain = (80 * skill - 15 + 20 * draw()) * (1 + member.world.weekday(member.grownDay))
     return { offered: [], history: [], ...daily(), score: ConfigGlobal.pvp_initial_score + Math.round(gain) }
   },
 
@@ -285,6 +286,23 @@ function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Tex
   })
   for (const { player, place } of placed) {
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
-    if (goods) sendMail(player, mail, { goods, content: placeText(text, place) })
+    if (!goods) continue
+    const nights = type === ArenaReward.Daily ? nightsSince(world, player.saved.day) : 1
+    if (nights > 1)
+      sendMail(player, mail, {
+        goods: goods.map(([id, num]) => [id, nights * num]),
+        content: nightsText(nights, place),
+      })
+    else sendMail(player, mail, { goods, content: placeText(text, place) })
   }
+}
+
+/** Returns the number of midnights since a day, up to the end of its season. It is more than 1 if the world was off. */
+function nightsSince(world: World, day: number): number {
+  return Math.min(world.day() - day, 7 - world.weekday(day))
+}
+
+function nightsText(nights: number, place: number): LangInfo {
+  const arg_list = [nights, place].map(v => ({ k: ArgumentKind.Number, v, name: "" }))
+  return { id: Texts.ArenaNightsMail, arg_list }
 }

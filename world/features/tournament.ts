@@ -84,7 +84,7 @@ export default feature({
   botData(member, draw) {
     const skill = member.number / member.world.people.bots.length
     const grades = member.world.tables.Cross_pvp_grade.rows.length
-    const gain = (60 * skill - 20 + 25 * draw()) * (1 + member.world.weekday())
+    const gain = (60 * skill - 20 + 25 * draw()) * (1 + member.world.weekday(member.grownDay))
     const grade = between(1, grades, draw)
     const score = ConfigGlobal.cross_pvp_initial_score + Math.round(gain)
     return { grade, history: [], ...daily(), ...weekly(), takesPart: true, score }

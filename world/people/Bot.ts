@@ -37,6 +37,8 @@ export class Bot extends Player {
   readonly habits: ReadonlySet<Habit>
   /** Set by developers: always online (true) or always offline (false). */
   forcedOnline: boolean | undefined
+  /** The day of the level and the data: days since 1970. After a start, it is the day on which the world last ran. */
+  grownDay: number
   readonly #wakesAt: number
   readonly #hoursAwake: number
   #grown: Partial<PlayerData> = {}
@@ -71,6 +73,7 @@ export class Bot extends Player {
     this.habits = new Set(Object.values(Habit).filter(habit => draw() * 10 < spread[habit]))
     this.#wakesAt = between(0, 23, draw)
     this.#hoursAwake = between(7, 16, draw)
+    this.grownDay = this.saved.day
     this.grow()
   }
 
@@ -84,11 +87,12 @@ export class Bot extends Player {
     return Math.max(0, this.saved.level - opensAt + 1)
   }
 
-  /** Sets the level for the current day, or the trained one if it is higher, and discards derived data. */
-  grow(): void {
+  /** Sets the level for a day, or the trained one if it is higher, and discards derived data. */
+  grow(day = this.grownDay): void {
+    this.grownDay = day
     const share = this.number / (BOT_COUNT - 1)
     const first = 3 * 13 ** share
-    const level = Math.floor(first * this.world.openDay() ** (0.1 + 0.23 * share))
+    const level = Math.floor(first * this.world.openDay(day) ** (0.1 + 0.23 * share))
     const last = this.world.tables.Level.rows.length
     this.saved.level = Math.min(Math.max(level, this.#kept()[this.id]?.level ?? 0), last)
     this.saved.goods[ItemIdDefine.Experience] = this.world.tables.Level.getDataByKey(this.saved.level)!.expend

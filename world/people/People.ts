@@ -19,7 +19,6 @@ export class People {
   readonly strangers: readonly Bot[]
   /** Guilds of bots, with the strongest member first. One bot in five has no guild. */
   readonly guilds: readonly { name: string; members: readonly Bot[] }[]
-  #day: number
   /** Id of the game server to which most bots belong. */
   #home = Number(gameServers[0]!.id)
 
@@ -31,7 +30,6 @@ export class People {
       name,
       members: neighbours.filter(({ number }) => number % (guilds.length + 1) === i),
     }))
-    this.#day = world.openDay()
     const [latest] = [...world.store.roles].sort((a, b) => b.last_login_time - a.last_login_time)
     if (latest) this.#moveTo(latest.server_id)
   }
@@ -94,17 +92,16 @@ export class People {
 
   /** Lets bots act, and updates them when a new day has begun. */
   everySecond(): void {
-    const today = this.world.openDay()
-    if (today !== this.#day) this.grow()
-    this.#day = today
+    const today = this.world.day()
+    if (this.bots[0]!.grownDay !== today) this.grow(today)
     const draw = seededDraw(`${this.world.seconds()}`)
     for (const member of this.bots)
       if (draw() * ACTION_INTERVAL < 1 && member.isOnline) this.#act(member, pickOne([...member.habits], draw))
   }
 
-  /** Updates the bots for the current day and the running events. */
-  grow(): void {
-    for (const member of [...this.bots, ...this.strangers]) member.grow()
+  /** Updates the bots for the running events, and for a new day if it is given. */
+  grow(day?: number): void {
+    for (const member of [...this.bots, ...this.strangers]) member.grow(day)
   }
 
   readonly console: Commands = {
