@@ -66,7 +66,7 @@ export class Session {
         socket.close(PROTOCOL_ERROR)
       }
     })
-    socket.on("close", () => this.#leave())
+    socket.on("close", () => this.#leave(world.seconds()))
     socket.on("error", error => printLogWarn(`world: ${error.message}`))
   }
 
@@ -99,6 +99,12 @@ export class Session {
   /** Closes the connection with a close code. */
   close(code: number): void {
     this.socket.close(code)
+  }
+
+  /** Drops the connection. The player is offline at once, and was last seen at the given time, in server seconds. */
+  end(seen = this.world.seconds()): void {
+    this.#leave(seen)
+    this.cut()
   }
 
   /** Drops the connection without a close code. */
@@ -231,11 +237,11 @@ export class Session {
     previous.close(1000)
   }
 
-  #leave(): void {
+  #leave(seen: number): void {
     this.world.sessions.delete(this)
     if (this.player?.session === this) {
       this.player.session = null
-      this.player.saved.last_seen = this.world.seconds()
+      this.player.saved.last_seen = seen
       this.world.store.touch(this.player.saved)
     }
     this.player = null

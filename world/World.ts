@@ -69,7 +69,7 @@ export class World {
   readonly counts: Readonly<Partial<Record<number, Count>>>
   readonly #byName: ReadonlyMap<string, Feature>
   readonly #hours: Hours
-  #planned: { at: number; action: () => void }[] = []
+  #planned: { at: number; action: () => void; isOwed: boolean }[] = []
   readonly #players = new Map<number, Player>()
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
@@ -139,9 +139,9 @@ export class World {
     for (const player of to) player.send(name, body)
   }
 
-  /** Runs an action later. It is lost if the world stops before. */
-  after(seconds: number, action: () => void): void {
-    this.#planned.push({ at: this.seconds() + seconds, action })
+  /** Runs an action later. If the world stops before, it runs then if `isOwed` is true, and is lost otherwise. */
+  after(seconds: number, action: () => void, isOwed = false): void {
+    this.#planned.push({ at: this.seconds() + seconds, action, isOwed })
   }
 
   feature<K extends keyof PlayerData>(name: K): Feature<K> {
@@ -272,7 +272,8 @@ export class World {
 
   async stop(): Promise<void> {
     if (this.#pulse) clearInterval(this.#pulse)
-    for (const session of this.sessions) session.cut()
+    for (const session of this.sessions) session.end()
+    this.#doPlanned(({ isOwed }) => isOwed)
     this.store.save()
     this.#server?.closeAllConnections()
     await new Promise(done => this.#server?.close(done))
@@ -293,7 +294,7 @@ export class World {
     // Ended events are settled before the new day resets data.
     if (isNewDay) editionsOf(this)
     this.#hours.tick()
-    this.#doPlanned(now)
+    this.#doPlanned(({ at }) => at <= now)
     this.people.everySecond()
     if (isNewDay) {
       this.#today = this.day()
@@ -354,10 +355,10 @@ export class World {
     for (const feature of this.features) if (feature[hook]) guard(feature, () => action(feature))
   }
 
-  #doPlanned(now: number): void {
-    const due = this.#planned.filter(({ at }) => at <= now)
+  #doPlanned(isDue: (planned: { at: number; isOwed: boolean }) => boolean): void {
+    const due = this.#planned.filter(isDue)
     if (!due.length) return
-    this.#planned = this.#planned.filter(({ at }) => at > now)
+    this.#planned = this.#planned.filter(planned => !isDue(planned))
     for (const { action } of due) {
       try {
         action()

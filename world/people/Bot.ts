@@ -131,7 +131,7 @@ export class Bot extends Player {
 
   override ask(habit: Habit, yes: () => void, no?: () => void): void {
     const answer = this.habits.has(habit) ? yes : no
-    if (answer) this.world.after(2 + (this.number % 3), answer)
+    if (answer) this.world.after(2 + (this.number % 3), answer, true)
   }
 
   #sinceWaking(): number {
