@@ -23,8 +23,10 @@ import { mergeParts } from "../world/loadFeatures"
 import { freshLoadouts } from "../world/loadouts"
 import type { Player } from "../world/Player"
 import type { SavedRole } from "../world/Store"
+import { enterAs, isRunning } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
+import { isShown, view } from "./harness/screen"
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
@@ -133,9 +135,23 @@ it("pays the arena for each night in which the world was off, by the ranks of it
   play = await Play.start({ stateFile, clock: () => time.now })
   const hero = play.world.player(play.world.store.roles[0]!)
   // The first login can come before the first tick.
-  play.world.beginDay()
+  play.world.catchUp()
   const mails = hero.data("mail").mails.filter(({ cfg_id }) => cfg_id === MailKind.ArenaDay)
   expect(mails.map(({ content }) => content?.arg_list.map(({ v }) => v))).toEqual([[4, place]])
+})
+
+it("treats the time in which the computer slept as an absence of the players", async () => {
+  // Without a clock of its own, the world has a pulse.
+  play = await Play.start({ clock: undefined })
+  const now = vi.spyOn(Date, "now").mockImplementation(() => play.time.now)
+  const client = await enterAs(play, "anna")
+  const { player } = play
+  const asleep = play.world.seconds()
+  play.time.now += 14 * HOUR
+  await play.until("the lost connection", () => !isRunning(client))
+  expect(player.lastSeen).toBeCloseTo(asleep, -1)
+  await play.until("the income", () => isShown(client, view("IdleRewardView")), 10)
+  now.mockRestore()
 })
 
 it("sends duels again until the client has reported them, also after a restart", async () => {

@@ -52,6 +52,8 @@ export class Session {
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {
       this.framesIn++
+      world.noticeSleep()
+      if (!world.sessions.has(this)) return
       if (this.#isFlood()) {
         if (socket.readyState === socket.OPEN) printLogWarn("world: closed a connection with too many messages")
         this.cut()
@@ -227,7 +229,7 @@ export class Session {
 
   /** Assigns the player to this connection. A previous connection of the player is logged out. */
   #assign(player: Player): void {
-    this.world.beginDay()
+    this.world.catchUp()
     const previous = player.session
     player.session = this
     this.player = player

@@ -29,6 +29,8 @@ import { cacheTotals } from "./strength"
 
 /** Number of players who are updated in one tick. With more than 200 online players it is a tenth of them. */
 const UPDATED_PER_TICK = 20
+/** Seconds without a tick after which the computer must have slept. */
+const SLEEP = 60
 
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
@@ -76,6 +78,8 @@ export class World {
   #lastSecond = 0
   /** The time of the last tick before the world stopped, in server seconds. 0: the features know that it runs again. */
   #stoppedAt = 0
+  /** The time of the last tick of the pulse, in server seconds. */
+  #awakeAt = 0
   /** Online players who haven't been updated in the current second. */
   readonly #outdated = new Set<Player>()
   #today = 0
@@ -191,9 +195,24 @@ export class World {
     return { done: false, answer: `known commands: ${consoles.flatMap(Object.keys).sort().join(", ")}` }
   }
 
-  /** Ends the previous day and begins the current one for all characters, if no tick has done so yet. */
-  beginDay(): void {
-    if (this.#today !== this.day()) this.#beginSecond(this.seconds())
+  /**
+   * Ends all connections if the computer has slept. For the players, this time is an absence, as if the world had been
+   * off. It also runs before each message, because a page can wake up before the world's next tick.
+   */
+  noticeSleep(): void {
+    // Tests advance the clock in large steps. They have no pulse.
+    if (!this.#pulse) return
+    const now = this.seconds()
+    if (now > this.#awakeAt + SLEEP) {
+      this.#stoppedAt = this.#awakeAt
+      for (const session of this.sessions) session.end(this.#awakeAt)
+    }
+    this.#awakeAt = now
+  }
+
+  /** Completes the time before a login, if no tick has done so since a start, a sleep or midnight. */
+  catchUp(): void {
+    if (this.#stoppedAt || this.#today !== this.day()) this.#beginSecond(this.seconds())
   }
 
   /** Prepares a character after its login was accepted, before the client knows. */
@@ -380,13 +399,19 @@ export class World {
     if (port && !this.options.host) await listenOnIPv6(server, port)
     const sockets = new WebSocketServer({ server })
     sockets.on("connection", (socket, { url = "" }) => {
+      this.noticeSleep()
       const gameKey = new URL(url, "ws://localhost").searchParams.get("token") ?? ""
       if (this.levers.refuseSockets) socket.terminate()
       else this.sessions.add(new Session(this, socket, gameKey))
     })
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`
-    if (!clock) this.#pulse = setInterval(() => this.tick(), 50)
+    if (clock) return
+    this.#awakeAt = this.seconds()
+    this.#pulse = setInterval(() => {
+      this.noticeSleep()
+      this.tick()
+    }, 50)
   }
 }
 
