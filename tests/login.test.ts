@@ -221,11 +221,22 @@ describe("a player", () => {
     await play.until("the login", () => isShown(client, view("LoginView")))
   })
 
-  it("is logged out when the same account logs in elsewhere", async () => {
+  it.each([
+    ["", false, 0],
+    [" while this device sleeps", true, 0],
+    // The client then logs in again, with the ticket that it has.
+    [" while this device sleeps, also if its session can't be resumed", true, 26],
+  ])("is logged out when the same account logs in elsewhere%s", async (_, isAsleep, reconnectCode) => {
     play = await Play.start()
     const first = await enterAs(play, "anna")
+    if (isAsleep) {
+      sessionOf("anna")!.cut()
+      play.clients.pop()
+    }
     const second = await enterAs(play, "anna")
-    await play.until("the notice", () => isShown(first, question), 5)
+    play.world.levers.reconnectCode = reconnectCode
+    if (isAsleep) play.clients.push(first)
+    await play.until("the notice", () => isShown(first, question), 10)
     await play.run(10)
     expect([isRunning(first), isRunning(second)]).toEqual([false, true])
     tap(first, `${question}/dialog/buttons/btnEnsure`)

@@ -193,11 +193,15 @@ export class Session {
         this.send("login.role_login_s2c", { ...noRole, ...time, code })
         return
       }
+      if (wanted && this.#isOutdated(wanted, body.ticket)) {
+        this.#logOut()
+        return
+      }
       const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid, this.gameKey)
       const { saved } = player
       saved.last_login_time = this.world.seconds()
       saved.language = body.language
-      this.#assign(player)
+      this.#assign(player, body.ticket)
       this.world.enter(player)
       this.send("login.role_login_s2c", {
         ...time,
@@ -216,7 +220,11 @@ export class Session {
       const saved = store.role(body.role_id)
       const known = saved && saved.uid === body.uid && tickets[body.ticket] === body.uid
       const code = levers.reconnectCode || (known ? LoginState.SUCCESS : LoginState.CHECK_FAIL)
-      if (code === LoginState.SUCCESS) this.#assign(this.world.player(saved!))
+      if (code === LoginState.SUCCESS && this.#isOutdated(saved!, body.ticket)) {
+        this.#logOut()
+        return
+      }
+      if (code === LoginState.SUCCESS) this.#assign(this.world.player(saved!), body.ticket)
       this.send("login.role_reconnect_s2c", { code, server_id: body.server_id, role_id: body.role_id })
       if (code === LoginState.SUCCESS) this.world.entered(this.player!)
     },
@@ -228,15 +236,27 @@ export class Session {
   }
 
   /** Assigns the player to this connection. A previous connection of the player is logged out. */
-  #assign(player: Player): void {
+  #assign(player: Player, ticket: string): void {
     this.world.catchUp()
     const previous = player.session
     player.session = this
+    player.saved.ticket = ticket
     this.player = player
     if (!previous || previous === this) return
     previous.player = null
-    previous.send("login.logout_s2c", { code: LOGOUT_ELSEWHERE })
-    previous.close(1000)
+    previous.#logOut()
+  }
+
+  /** Whether the character has been played with a later ticket since, for example on another device. */
+  #isOutdated({ ticket = "" }: SavedRole, current: string): boolean {
+    const tickets = Object.keys(this.world.tickets)
+    return tickets.indexOf(current) < tickets.indexOf(ticket)
+  }
+
+  /** Tells the client that the character is played on another device. */
+  #logOut(): void {
+    this.send("login.logout_s2c", { code: LOGOUT_ELSEWHERE })
+    this.close(1000)
   }
 
   #leave(seen: number): void {

@@ -14,6 +14,8 @@ export interface SavedRole {
   level: number
   created: number
   last_login_time: number
+  /** The latest login ticket with which the character was played. Missing in older files. */
+  ticket?: string
   /** Language of the client, such as "de". */
   language?: string
   /** Time of the last disconnect, in server seconds. */
