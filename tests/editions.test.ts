@@ -284,6 +284,51 @@ it("starts a card that was paid while the player was offline at the next login",
   expect(hero.data("privilege").cards[CARD]!.until).toBe(play.world.midnight(DAYS) - 1)
 })
 
+it("mails the gifts of a card that its owner didn't fetch, each exactly once", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const login = () => {
+    hero.session = { send() {} } as never
+    world.enter(hero)
+    world.entered(hero)
+  }
+  const card = () => hero.data("privilege").cards[1]
+  const fetch = () => world.answer(hero, "privilege.privilege_card_reward_c2s", { id: 1 })
+  const gifts = () => {
+    const diamonds = mailed(hero).flatMap(goods => goods.filter(({ gtid }) => gtid === Goods.Diamond))
+    return diamonds.reduce((sum, { num }) => sum + num / 60, 0)
+  }
+  book(hero, { id: "card", bundle: 20001 })
+  sleep(10)
+  login()
+  expect(gifts()).toBe(0)
+
+  fetch()
+  // Older files lack it.
+  delete card()!.unpaid
+  hero.session = null
+  sleep(3)
+  login()
+  expect(gifts()).toBe(2)
+
+  // The clock is five days ahead for a moment.
+  sleep(5)
+  sleep(-5)
+  const before = hero.saved.goods[Goods.Diamond]
+  fetch()
+  expect([gifts(), hero.saved.goods[Goods.Diamond]]).toEqual([5, before])
+
+  // The card ends before its last day does.
+  play.time.now = (card()!.until - 1) * 1000
+  world.tick()
+  play.time.now += 1000
+  fetch()
+  expect([gifts(), card()]).toEqual([30 - 1 - 2 - 5, undefined])
+  sleep(1)
+  expect(gifts()).toBe(0)
+})
+
 it("keeps the data of an event until the next edition opens, also from older files", async () => {
   play = await Play.start()
   const { world } = play

@@ -10,6 +10,7 @@ import { type GoodsPair, reward, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { mailUnclaimed } from "./mail"
 import { claimFree, renewBundle } from "./payment"
 
 declare module "../Feature" {
@@ -17,8 +18,11 @@ declare module "../Feature" {
     privilege: {
       /** The end of each privilege in server seconds, by id. 0: permanent. */
       owned: Record<number, number>
-      /** By card id. `until` is the end in server seconds, 0 for permanent cards. */
-      cards: Record<number, { until: number; isFetched: boolean }>
+      /**
+       * By card id. `until` is the end in server seconds, 0 for permanent cards. `isFetched` tells whether today's gift
+       * was given. `unpaid` is the first day whose gift wasn't given by last midnight. Older files lack it.
+       */
+      cards: Record<number, { until: number; isFetched: boolean; unpaid?: number }>
     }
   }
 }
@@ -49,18 +53,19 @@ export default feature({
     const { until = 0 } = record.cards[card.id] ?? {}
     // The remaining days are kept.
     const end = card.days && Math.max(until, player.world.midnight(0) - 1) + card.days * DAY
-    record.cards[card.id] = { until: end, isFetched: false }
+    record.cards[card.id] = { until: end, isFetched: false, unpaid: player.world.day() }
     sendCards(player)
   },
 
+  onEnter: mailGifts,
+  onDayEnd: mailGifts,
+
   onNewDay(player) {
-    const { waiting } = player.data("payment")
     for (const [id, card] of Object.entries(player.data("privilege").cards)) {
-      card.isFetched = false
-      const { bundle, days } = cards.find(row => row.id === +id)!
-      // The days of a card that was paid while the player was offline begin at the next login.
-      if (days && waiting.some(order => order.bundle === bundle))
-        card.until = Math.max(card.until, player.world.midnight(days) - 1)
+      // If the clock was ahead and has been set back, today's gift may already have been mailed.
+      card.isFetched = (card.unpaid ?? 0) > player.saved.day
+      const row = cards.find(row => row.id === +id)!
+      if (isWaiting(player, row)) card.until = Math.max(card.until, player.world.midnight(row.days) - 1)
     }
     if (player.session) sendCards(player)
   },
@@ -81,6 +86,7 @@ export default feature({
       })
     }
     const over = Object.entries(record.cards).filter(([, { until }]) => until && until <= now)
+    if (over.length) mailGifts(player)
     for (const [id] of over) {
       delete record.cards[+id]
       renewBundle(player, cards.find(card => card.id === +id)!.bundle)
@@ -157,6 +163,31 @@ function fetch(player: Player, ids: readonly number[]): number[] {
   for (const { id } of due) owned[id]!.isFetched = true
   reward(player, summed(due.flatMap(({ daily }) => daily)))
   return due.map(({ id }) => id)
+}
+
+/** Mails the gifts that weren't fetched on their days. Offline players get all of them at the next login. */
+function mailGifts(player: Player): void {
+  const { world, saved } = player
+  const owned = player.data("privilege").cards
+  for (const row of cards) {
+    const card = owned[row.id]
+    if (!card) continue
+    const { until, isFetched, unpaid = saved.day } = card
+    const next = isFetched ? Math.max(unpaid, saved.day + 1) : unpaid
+    const first = isWaiting(player, row) ? world.day() : next
+    // A card ends in the last second of its last day, so that day counts as over.
+    const end = until && until <= world.seconds() ? world.day(until) + 1 : world.day()
+    const days = player.isOnline ? Math.max(0, end - first) : 0
+    card.unpaid = first + days
+    card.isFetched = card.unpaid > saved.day
+    const goods = days ? row.daily.map(([gtid, count]) => [gtid, days * count]) : []
+    mailUnclaimed(player, goods, Number(world.tables.Privilege_cardtype.getDataByKey(row.id)?.name_language_id))
+  }
+}
+
+/** Whether a card was paid while the player was offline. Its days begin at the next login. */
+function isWaiting(player: Player, { bundle, days }: (typeof cards)[number]): boolean {
+  return days > 0 && player.data("payment").waiting.some(order => order.bundle === bundle)
 }
 
 function sendPrivilege(player: Player, id: Privilege): void {
