@@ -136,8 +136,9 @@ export class EquipEditView extends BaseView {
   /** After a swap, offers the removed piece, to be sold or worn again. */
   #onChange(type: EquipChangeType): void {
     if (type !== EquipChangeType.UPDATE) return
-    const worn = this.#model.getEquipByLocation(this.#location)?.equip_id ?? 0
-    if (worn !== this.#wearingEquipId) {
+    const worn = this.#model.getEquipByLocation(this.#location)?.equip_id
+    // Servers may report a swap in two messages. After the first, nothing is worn.
+    if (worn && worn !== this.#wearingEquipId) {
       this.#currentEquipId = this.#wearingEquipId
       this.#wearingEquipId = worn
       // A quick second tap must not undo the swap.
