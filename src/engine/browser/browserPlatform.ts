@@ -47,7 +47,8 @@ const browserPlatform: Platform = {
   manifest: document.querySelector<HTMLLinkElement>("#manifest")?.href,
   renewPage() {
     const address = new URL(location.href)
-    if (Date.now() - Number(address.searchParams.get(RENEWED)) < RENEWAL_PAUSE) return false
+    // The last reload is in the future if the clock has been set back since.
+    if (Math.abs(Date.now() - Number(address.searchParams.get(RENEWED))) < RENEWAL_PAUSE) return false
     address.searchParams.set(RENEWED, `${Date.now()}`)
     void leavePage(() => location.replace(address))
     return true
