@@ -17,4 +17,4 @@ const world = await World.start({ clientDir, port, stateFile: ".world/state.json
 process.send!(world.address)
 const end = () => world.stop().then(() => process.exit())
 process.once("disconnect", end)
-for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, end)
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.once(signal, end)
