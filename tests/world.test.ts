@@ -26,7 +26,7 @@ import type { SavedRole } from "../world/Store"
 import { enterAs, isRunning } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, view } from "./harness/screen"
+import { isShown, textOf, view } from "./harness/screen"
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
@@ -268,6 +268,29 @@ it("renames a damaged state file and saves a new one", async () => {
   play = await Play.start({ stateFile })
   expect(amountOf(play.world.people.find(id)!, 2)).toBe(77)
   expect(readdirSync(folder).filter(name => name.includes("damaged"))).toHaveLength(1)
+})
+
+it("keeps the time zone in which the world began, and players see it", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  /** Starts the world on a computer in a time zone, and returns the world's own. */
+  const startIn = async (timeZone: number) => {
+    play = await Play.start({ stateFile, timeZone })
+    await play.stop()
+    return play.world.timeZone
+  }
+  expect([await startIn(-3.5), await startIn(2)]).toEqual([-3.5, -3.5])
+  // Earlier versions saved no time zone, and lived in UTC+8.
+  writeFileSync(stateFile, readFileSync(stateFile, "utf8").replace('"timeZone"', '"unknown"'))
+  expect([await startIn(2), await startIn(3)]).toEqual([8, 8])
+  writeFileSync(stateFile, "damaged")
+  expect([await startIn(0), await startIn(2)]).toEqual([0, 0])
+
+  play = await Play.start({ stateFile })
+  const client = await enterAs(play, "anna")
+  client.realm.uiMgr.openView("MailView")
+  const sent = `${view("MailView")}/mails/scroll/view/content/0/txtTime`
+  await play.until("a mail", () => textOf(client, sent))
+  expect(textOf(client, sent)).toBe("2030/5/6  02:00 (UTC+0)")
 })
 
 it("saves goods that a hero gets while rank lists are computed", async () => {

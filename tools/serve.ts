@@ -6,8 +6,9 @@ import { World } from "../world/World"
 import { clientDir } from "./files"
 
 const port = Number(process.argv[2] ?? process.env.PORT ?? 8080)
+const timeZone = -new Date().getTimezoneOffset() / 60
 
-const world = await World.start({ clientDir, port, stateFile: ".world/state.json" }).catch(
+const world = await World.start({ clientDir, port, stateFile: ".world/state.json", timeZone }).catch(
   (error: NodeJS.ErrnoException) => {
     if (error.code !== "EADDRINUSE") throw error
     console.error(`Port ${port} is in use. Stop what uses it, or choose another: npm start ${port + 1}`)

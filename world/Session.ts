@@ -188,7 +188,9 @@ export class Session {
       const isOwn = !body.role_id || wanted?.uid === body.uid
       const code =
         levers.loginCode || (known ? (isOwn ? LoginState.SUCCESS : LoginState.NO_ROLE_INFO) : LoginState.CHECK_FAIL)
-      const time = { time_zone: this.world.timeZone, open_time: this.world.openTime, serv_time: this.world.seconds() }
+      // Clients ignore a time zone of 0.
+      const time_zone = this.world.timeZone || Number.EPSILON
+      const time = { time_zone, open_time: this.world.openTime, serv_time: this.world.seconds() }
       if (code !== LoginState.SUCCESS) {
         this.send("login.role_login_s2c", { ...noRole, ...time, code })
         return

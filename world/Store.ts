@@ -44,6 +44,8 @@ const SEPARATOR = Buffer.from(",\n")
 
 /** The world's saved state, in one JSON file. Without a file it is kept in memory only. */
 export class Store {
+  /** Whether there was no file, or a damaged one. */
+  readonly isNew: boolean
   readonly #saved: Saved
   /** JSON of the unchanged parts: characters, and shared records by name. */
   readonly #written = new Map<SavedRole | string, Buffer>()
@@ -57,7 +59,9 @@ export class Store {
     private readonly file?: string,
     port = 0,
   ) {
-    this.#saved = (file && read(file, port)) || { nextRoleId: FIRST_PLAYER + 1, roles: [], shared: {} }
+    const saved = file && read(file, port)
+    this.isNew = !saved
+    this.#saved = saved || { nextRoleId: FIRST_PLAYER + 1, roles: [], shared: {} }
   }
 
   get roles(): readonly SavedRole[] {

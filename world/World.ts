@@ -42,6 +42,8 @@ export interface WorldOptions {
   host?: string
   /** File in which the state is saved. Without it nothing is saved. */
   stateFile?: string
+  /** Hours east of Greenwich, 8 by default. A saved world keeps its own, so that no day is repeated or left out. */
+  timeZone?: number
   /** Milliseconds since 1970. Tests pass a clock of their own and call `tick`. */
   clock?: () => number
 }
@@ -64,7 +66,7 @@ export class World {
   readonly tables: Tables
   readonly protocol: Protocol
   /** Hours east of Greenwich, for days and schedules. */
-  readonly timeZone = 8
+  readonly timeZone: number
   address = ""
   readonly people: People
   /** Functions that return the progress in each kind of task. */
@@ -95,6 +97,8 @@ export class World {
     readonly features: readonly Feature[],
   ) {
     this.store = new Store(options.stateFile, options.port)
+    // Worlds that were saved without a time zone are in UTC+8.
+    this.timeZone = this.store.shared("timeZone", () => (this.store.isNew ? options.timeZone : undefined) ?? 8)
     this.#byName = new Map(features.map(feature => [feature.name, feature]))
     this.#requests = mergeParts("request", features, ({ requests }) => requests)
     mergeParts("command", features, ({ console = {} }) => console)

@@ -62,7 +62,8 @@ export const TimeUtil = {
   },
 
   GetServerTimeZoneStr(): string {
-    return `(UTC${zone > 0 ? "+" : ""}${zone})`
+    // Servers in UTC send a tiny number, because 0 has no effect.
+    return `(UTC${zone > 0 ? "+" : ""}${Number(zone.toFixed(2))})`
   },
 
   /** Returns the device's time in Unix milliseconds. */
