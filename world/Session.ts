@@ -222,7 +222,8 @@ export class Session {
       const saved = store.role(body.role_id)
       const known = saved && saved.uid === body.uid && tickets[body.ticket] === body.uid
       const code = levers.reconnectCode || (known ? LoginState.SUCCESS : LoginState.CHECK_FAIL)
-      if (code === LoginState.SUCCESS && this.#isOutdated(saved!, body.ticket)) {
+      // A ticket that is no longer kept is older than all others.
+      if (!levers.reconnectCode && saved?.uid === body.uid && this.#isOutdated(saved, body.ticket)) {
         this.#logOut()
         return
       }
