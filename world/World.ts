@@ -404,7 +404,7 @@ export class World {
     const sockets = new WebSocketServer({ server })
     sockets.on("connection", (socket, { url = "" }) => {
       this.noticeSleep()
-      const gameKey = new URL(url, "ws://localhost").searchParams.get("token") ?? ""
+      const gameKey = new URLSearchParams(url.replace(/^[^?]*/, "")).get("token") ?? ""
       if (this.levers.refuseSockets) socket.terminate()
       else this.sessions.add(new Session(this, socket, gameKey))
     })

@@ -19,7 +19,8 @@ export interface ErrorReport {
 
 /** Every HTTP request to the local world: levers, commands, reports, small services, the login centre, and files. */
 export async function answerHttp(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const url = new URL(request.url ?? "/", world.address)
+  // In "//heads/console", "heads" would be the host, and "/console" the path.
+  const url = new URL((request.url ?? "/").replace(/^[/\\]+/, "/"), world.address)
   const body = request.method === "POST" ? await bodyOf(request) : ""
   if (world.levers.httpDelay) await world.wait(world.levers.httpDelay)
   const reply = await answer(world, request, url, body)
