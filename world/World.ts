@@ -15,7 +15,7 @@ import { repeatLostDuels } from "./duels"
 import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
 import { guard } from "./guard"
 import { Hours } from "./Hours"
-import { answerHttp, type ErrorReport } from "./http/answerHttp"
+import { answerHttp, type ErrorReport, MAX_SIZE } from "./http/answerHttp"
 import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
@@ -401,7 +401,7 @@ export class World {
     })
     await listen(server, port, host)
     if (port && !this.options.host) await listenOnIPv6(server, port)
-    const sockets = new WebSocketServer({ server })
+    const sockets = new WebSocketServer({ server, maxPayload: MAX_SIZE })
     sockets.on("connection", (socket, { url = "" }) => {
       this.noticeSleep()
       const gameKey = new URLSearchParams(url.replace(/^[^?]*/, "")).get("token") ?? ""

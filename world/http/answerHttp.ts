@@ -12,6 +12,9 @@ import { publisherPage } from "./publisherPage"
 import { answerQuestionnaire } from "./questionnaire"
 import { json, type Reply } from "./reply"
 
+/** Largest size of a request and of a WebSocket message, in bytes. The largest photo needs 0.9 MB. */
+export const MAX_SIZE = 1_000_000
+
 export interface ErrorReport {
   code: string
   message: string
@@ -23,7 +26,7 @@ export async function answerHttp(world: World, request: IncomingMessage, respons
   const url = new URL((request.url ?? "/").replace(/^[/\\]+/, "/"), world.address)
   const body = request.method === "POST" ? await bodyOf(request) : ""
   if (world.levers.httpDelay) await world.wait(world.levers.httpDelay)
-  const reply = await answer(world, request, url, body)
+  const reply = body === null ? { status: 413 } : await answer(world, request, url, body)
   // Files with a checksum in their name never change.
   const isImmutable = reply.status === 200 && /\.[\da-f]{12}\.\w+$/.test(url.pathname)
   const isCompressed = !!reply.body && isCompressible(request, reply)
@@ -99,8 +102,14 @@ function readReport(body: string): ErrorReport {
   return { code, message }
 }
 
-async function bodyOf(request: IncomingMessage): Promise<string> {
-  const parts: Buffer[] = []
-  for await (const part of request) parts.push(part as Buffer)
-  return Buffer.concat(parts).toString()
+/** Returns null if the body is too large. It is still received, because browsers read no reply before its end. */
+async function bodyOf(request: IncomingMessage): Promise<string | null> {
+  let parts: Buffer[] = []
+  let size = 0
+  for await (const part of request) {
+    size += part.length
+    if (size > MAX_SIZE) parts = []
+    else parts.push(part as Buffer)
+  }
+  return size > MAX_SIZE ? null : Buffer.concat(parts).toString()
 }
