@@ -1,5 +1,6 @@
 import { once } from "node:events"
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmdirSync, writeFileSync } from "node:fs"
+import { type RequestOptions, request } from "node:http"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it, vi } from "vitest"
@@ -221,17 +222,26 @@ it.each([
   expect(await isAnswered).toBe(true)
 })
 
-it.each(["Origin", "X-Forwarded-For"])("accepts error reports, but no commands from elsewhere: %s", async header => {
+it.each<[string, RequestOptions]>([
+  ["a web page", { headers: { Origin: "http://example.com" } }],
+  ["a proxy", { headers: { "X-Forwarded-For": "192.0.2.1" } }],
+  // macOS has no second address for this.
+  ...(process.platform === "darwin" ? [] : [["another machine", { localAddress: "127.0.0.2" }] as [string, object]]),
+])("accepts error reports, but no commands from %s", async (_, foreign) => {
   play = await Play.start()
-  const statusOf = async (path: string, body?: string, headers = { [header]: "http://example.com" }) =>
-    (await fetch(play.world.address + path, { method: body ? "POST" : "GET", body, headers })).status
+  const statusOf = async (path: string, body?: string, options = foreign) => {
+    const call = request(play.world.address + path, { family: 4, method: body ? "POST" : "GET", ...options }).end(body)
+    const [answer] = await once(call, "response")
+    return answer.resume().statusCode
+  }
   expect([
     await statusOf("/api/apm/", "&code=7&code_msg=broken&os=web"),
     await statusOf("/api/apm/"),
+    await statusOf("/boot.js.map"),
     await statusOf("/console", "people"),
     await statusOf("/levers", '{"failNext":2}'),
     await statusOf("/console", "people", {}),
-  ]).toEqual([200, 403, 403, 403, 200])
+  ]).toEqual([200, 403, 403, 403, 403, 200])
   expect(play.world.reports).toHaveLength(1)
 })
 

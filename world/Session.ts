@@ -48,6 +48,7 @@ export class Session {
     readonly socket: WebSocket,
     /** Key of the game server that the client chose. */
     readonly gameKey: string,
+    readonly isFromHere: boolean,
   ) {
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {

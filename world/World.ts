@@ -16,6 +16,7 @@ import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Featur
 import { guard } from "./guard"
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport, MAX_SIZE } from "./http/answerHttp"
+import { isFromHere } from "./http/isFromHere"
 import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
@@ -402,11 +403,12 @@ export class World {
     await listen(server, port, host)
     if (port && !this.options.host) await listenOnIPv6(server, port)
     const sockets = new WebSocketServer({ server, maxPayload: MAX_SIZE })
-    sockets.on("connection", (socket, { url = "" }) => {
+    sockets.on("connection", (socket, request) => {
       this.noticeSleep()
+      const { url = "" } = request
       const gameKey = new URLSearchParams(url.replace(/^[^?]*/, "")).get("token") ?? ""
       if (this.levers.refuseSockets) socket.terminate()
-      else this.sessions.add(new Session(this, socket, gameKey))
+      else this.sessions.add(new Session(this, socket, gameKey, isFromHere(request)))
     })
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`

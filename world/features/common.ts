@@ -53,11 +53,11 @@ export default feature({
 
   requests: {
     "system.system_open_gm_c2s"(player) {
-      player.send("system.system_open_gm_s2c", { result: isDeveloper(player) ? "GMView" : "Invalid" })
+      player.send("system.system_open_gm_s2c", { result: canCommand(player) ? "GMView" : "Invalid" })
     },
 
     "system.system_gm_c2s"(player, { content }) {
-      if (!isDeveloper(player)) refuse(player, Refusal.DevelopersOnly)
+      if (!canCommand(player, content)) refuse(player, Refusal.DevelopersOnly)
       else if (!player.world.command(player, content).done) refuse(player, Refusal.UnknownCommand)
       player.send("system.system_gm_s2c", {})
     },
@@ -95,7 +95,13 @@ function announce(world: World, text: string, type = 1): void {
   world.broadcast("system.system_marquee_s2c", { type, tips: MarqueeTip.Roll, content })
 }
 
-/** Accounts whose id begins with "dev" belong to developers. */
-function isDeveloper({ saved }: Player): boolean {
-  return saved.uid.startsWith("dev")
+/** The command that the client sends when a developer buys a bundle. */
+const PURCHASE = /^recharge \d+ 1$/
+
+/**
+ * Accounts whose id begins with "dev" belong to developers. On other machines, they can only buy for free: anybody can
+ * log in as a developer, and commands change the game for everybody.
+ */
+function canCommand({ saved, session }: Player, command = ""): boolean {
+  return saved.uid.startsWith("dev") && (!!session?.isFromHere || PURCHASE.test(command))
 }

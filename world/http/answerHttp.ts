@@ -4,6 +4,7 @@ import { gzip } from "node:zlib"
 import type { World } from "../World"
 import { bindAccount } from "./accounts"
 import { serveFile } from "./cdn"
+import { isFromHere } from "./isFromHere"
 import { answerCentre } from "./loginCentre"
 import { answerMoments } from "./moments"
 import { takeOrder } from "./orders"
@@ -55,8 +56,9 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     return json({})
   }
   const isSourceMap = /\.map/i.test(decodeURIComponent(path))
-  if ((isReport || isSourceMap || path === "/levers" || path === "/console") && !isFromHere(request))
-    return { status: 403 }
+  // Other machines, and web pages, which send their origin, may neither change the game nor read reports and sources.
+  const isForeign = !isFromHere(request) || !!request.headers.origin
+  if ((isReport || isSourceMap || path === "/levers" || path === "/console") && isForeign) return { status: 403 }
   if (isReport) return json(world.reports)
   if (path === "/levers") {
     if (request.method === "POST") world.levers.set(JSON.parse(body))
@@ -79,14 +81,6 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     answerCentre(world, path, url.searchParams, request) ??
     serveFile(world, url.pathname, request.headers.host ?? "")
   )
-}
-
-/**
- * Whether a program on this machine sent the request. Web pages on it, which send their origin, and other machines,
- * whose requests a proxy forwards, may neither change the game nor read reports and sources.
- */
-function isFromHere({ headers }: IncomingMessage): boolean {
-  return !headers.origin && !headers["x-forwarded-for"]
 }
 
 /** Replaces rude words by asterisks. Returns "TRUE" if there are none. */
