@@ -53,7 +53,7 @@ it("publishes a photo of the wedding with its caption in the album", async () =>
   )
   expect(isShown(client, `${album}/buttons/btnOwn`)).toBe(true)
   const { photo } = realm.ISN("MarryDataCache").GetPhotoInfo()!
-  const picture = await fetch(photo)
+  const picture = await fetch(`${play.world.address}/${photo}`)
   expect(picture.headers.get("content-type")).toBe("image/png")
   expect((await picture.arrayBuffer()).byteLength).toBeGreaterThan(500)
 })

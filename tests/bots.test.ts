@@ -18,11 +18,9 @@ import { part, tap } from "./harness/screen"
 let play: Play
 afterEach(() => play.stop())
 
-/** What other players see, without the world's address, which changes with each start. */
+/** What other players see. */
 const seen = (player: Player) =>
-  JSON.parse(
-    JSON.stringify([publicInfoOf(player), figureOf(player), snapshotOf(player)]).replaceAll(play.world.address, ""),
-  )
+  JSON.parse(JSON.stringify([publicInfoOf(player), figureOf(player), snapshotOf(player)]))
 const duel = (attacker: Player, defender: Player) =>
   fightDuel(play.world, ChapterType.Arena, snapshotOf(attacker), snapshotOf(defender))
 

@@ -10,7 +10,7 @@ import { Play } from "./harness/Play"
 import { isShown, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 let play: Play
-afterEach(() => play.stop())
+afterEach(() => play?.stop())
 
 const window = view("CircleOfFriendsView")
 const first = `${window}/main/scroll/view/content/0`
@@ -138,18 +138,16 @@ it("stops the wheel of places at a place when a touch interrupts its movement", 
   expect(offset() % 51).toBeCloseTo(0)
 })
 
-it("rejects pictures at foreign addresses", async () => {
-  play = await Play.start()
-  const { world } = play
+it("rejects pictures at foreign addresses", () => {
   for (const [address, isOwn] of [
-    [`${world.address}/photos/0123abcd.png`, true],
+    ["photos/0123abcd.png", true],
     ["photos/anna-1700000000000.jpg", true],
     ["https://elsewhere.example/photos/a.png", false],
     ["//elsewhere.example/photos/a.png", false],
     ["photos/../m/key.png", false],
     [`photos/${"a".repeat(1_000_000)}.png`, false],
   ] as const)
-    expect(isPicture(world, address), address.slice(0, 60)).toBe(isOwn)
+    expect(isPicture(address), address.slice(0, 60)).toBe(isOwn)
 })
 
 it("accepts only recent, signed requests of the player to whom the address belongs", async () => {

@@ -49,6 +49,8 @@ export class Session {
     /** Key of the game server that the client chose. */
     readonly gameKey: string,
     readonly isFromHere: boolean,
+    /** The address by which the client has reached the world. */
+    readonly address: string,
   ) {
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {

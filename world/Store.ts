@@ -54,12 +54,8 @@ export class Store {
   /** Time of the next save by `saveSoon`, in milliseconds since 1970. */
   #nextSave = Date.now() + SAVE_INTERVAL
 
-  /** `port` is that of the world; 0 for any free port. */
-  constructor(
-    private readonly file?: string,
-    port = 0,
-  ) {
-    const saved = file && read(file, port)
+  constructor(private readonly file?: string) {
+    const saved = file && read(file)
     this.isNew = !saved
     this.#saved = saved || { nextRoleId: FIRST_PLAYER + 1, roles: [], shared: {} }
   }
@@ -183,13 +179,12 @@ export class Store {
 }
 
 /** Reads the file. A damaged file is renamed, and the world starts anew. */
-function read(file: string, port: number): Saved | undefined {
+function read(file: string): Saved | undefined {
   if (!existsSync(file)) return undefined
   try {
     const text = readFileSync(file, "utf8")
-    // Pictures have the address of the world that saved them.
-    const moved = port ? text.replace(/http:\/\/localhost:\d+\//g, `http://localhost:${port}/`) : text
-    const saved = JSON.parse(moved) as Saved
+    // Older versions saved the addresses of pictures with host and port.
+    const saved = JSON.parse(text.replace(/http:\/\/localhost:\d+\/(?=(heads|photos)\/)/g, "")) as Saved
     if (!saved.nextRoleId || !Array.isArray(saved.roles) || !saved.shared) throw new Error("fields are missing")
     return saved
   } catch (error) {

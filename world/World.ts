@@ -15,6 +15,7 @@ import { repeatLostDuels } from "./duels"
 import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
 import { guard } from "./guard"
 import { Hours } from "./Hours"
+import { addressFor } from "./http/addressFor"
 import { answerHttp, type ErrorReport, MAX_SIZE } from "./http/answerHttp"
 import { isFromHere } from "./http/isFromHere"
 import { keepLevels } from "./keepLevels"
@@ -97,7 +98,7 @@ export class World {
     readonly options: WorldOptions,
     readonly features: readonly Feature[],
   ) {
-    this.store = new Store(options.stateFile, options.port)
+    this.store = new Store(options.stateFile)
     // Worlds that were saved without a time zone are in UTC+8.
     this.timeZone = this.store.shared("timeZone", () => (this.store.isNew ? options.timeZone : undefined) ?? 8)
     this.#byName = new Map(features.map(feature => [feature.name, feature]))
@@ -408,7 +409,7 @@ export class World {
       const { url = "" } = request
       const gameKey = new URLSearchParams(url.replace(/^[^?]*/, "")).get("token") ?? ""
       if (this.levers.refuseSockets) socket.terminate()
-      else this.sessions.add(new Session(this, socket, gameKey, isFromHere(request)))
+      else this.sessions.add(new Session(this, socket, gameKey, isFromHere(request), addressFor(this, request)))
     })
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`

@@ -254,6 +254,7 @@ function addressesOf(address: string): Record<string, string> {
     questionnaireService: address,
     ipService: address,
     pictureService: address,
+    pictureServiceIos: address,
     textFilter: address,
     supportSite: `${address}/support`,
   }

@@ -30,7 +30,7 @@ export default feature({
     "role.role_add_photo_c2s"(player, { url, pos }) {
       const record = player.data("photos")
       const isFree = PHOTO_PLACES.includes(pos) && !record.photos.some(photo => photo.pos === pos)
-      if (!isFree || !isPicture(player.world, url)) {
+      if (!isFree || !isPicture(url)) {
         refuse(player, Refusal.Invalid)
         return
       }

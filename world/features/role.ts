@@ -87,7 +87,7 @@ export default feature({
     }
     const mbti = pickOne(Mbti.rows, draw).id
     const flag = pickOne(Nation_flag.rows, draw).id
-    const headUrl = `${member.world.address}/heads/${member.saved.name}`
+    const headUrl = `heads/${member.saved.name}`
     return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl, mbti, flag, opened: [] }
   },
 
@@ -275,7 +275,7 @@ function changeProfile(player: Player, { info }: Messages["role.role_change_req_
   const url = info?.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_URL)?.s
   const flag = info?.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_FLAG)?.v
   const role = player.data("role")
-  if (url !== undefined && (!url || isPicture(player.world, url))) role.headUrl = url
+  if (url !== undefined && (!url || isPicture(url))) role.headUrl = url
   if (flag === undefined) return
   if (player.world.tables.Nation_flag.getDataByKey(flag)) role.flag = flag
   else refuse(player, Refusal.Invalid)

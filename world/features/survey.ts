@@ -61,13 +61,14 @@ export default feature({
 function sendQuestionnaire(player: Player): void {
   const { state } = player.data("questions")
   const { language = "" } = player.saved
+  const home = player.session?.address ?? player.world.address
   const isOffered = state !== State.Paid && player.saved.level >= LEVEL
   const questionnaire = {
     ques_id: ID,
     title: language === "de" ? "Wie gefällt dir das Spiel?" : "How do you like the game?",
     ques_type: 0,
     end_time: 0,
-    file_name: `${player.world.address}/questionnaire/form?language=${language}`,
+    file_name: `${home}/questionnaire/form?language=${language}`,
     is_can_take: state === State.Answered,
     resource_list: rewards.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })),
   }

@@ -164,7 +164,7 @@ export default feature({
     "marry.marry_party_photo_c2s"(player, { wedding_id, photo, word }) {
       const party = partyIn(player.world)
       const isOwn = party?.id === wedding_id && party.couple.includes(player)
-      if (!isOwn || !isPicture(player.world, photo)) {
+      if (!isOwn || !isPicture(photo)) {
         refuse(player, Refusal.Invalid)
         return
       }

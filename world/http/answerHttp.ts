@@ -79,7 +79,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     answerPictures(world, path, url.searchParams, body) ??
     answerQuestionnaire(world, path, url.searchParams) ??
     answerCentre(world, path, url.searchParams, request) ??
-    serveFile(world, url.pathname, request.headers.host ?? "")
+    serveFile(world, url.pathname, request)
   )
 }
 

@@ -1,8 +1,10 @@
 import { readFile, stat } from "node:fs/promises"
+import type { IncomingMessage } from "node:http"
 import { basename, extname, join } from "node:path"
 import { fileURLToPath } from "node:url"
 import { SkinType } from "../../src/config/contract/character"
 import type { World } from "../World"
+import { addressFor } from "./addressFor"
 import { notices } from "./notices"
 import { type Looks, portrait } from "./portrait"
 import { json, type Reply } from "./reply"
@@ -37,15 +39,16 @@ const types: Record<string, string> = {
  * Serves the client's files, also under the path of each release channel, and the publisher's files, such as notices.
  * A path can start with "/cdnconfig_<digits>/", which only prevents caching.
  */
-export async function serveFile(world: World, path: string, host: string): Promise<Reply> {
+export async function serveFile(world: World, path: string, request: IncomingMessage): Promise<Reply> {
   const { levers } = world
+  const { host = "" } = request.headers
   const failsHere = levers.failNext > 0 && (!levers.failHost || host.startsWith(levers.failHost))
   if (failsHere) levers.failNext--
   if (failsHere || levers.missing.some(text => path.includes(text))) return { status: 404 }
 
   const plain = path.replace(/^\/cdnconfig_\d+/, "")
   if (plain.endsWith("/config.txt")) return json({ list: channels })
-  if (plain.endsWith("/serv_list.txt")) return json(serverListFile(world))
+  if (plain.endsWith("/serv_list.txt")) return json(serverListFile(addressFor(world, request)))
   const language = /\/notice_(\w+)\.txt$/.exec(plain)?.[1]
   if (language) return json(notices[language] ?? notices.en)
   if (/\/game_center_\w+\.mp4$/.test(plain)) return (await fileIn(videos, basename(plain))) ?? { status: 404 }
@@ -75,8 +78,7 @@ async function fileIn(folder: string, name: string): Promise<Reply | null> {
   return { status: 200, type: types[extname(file)] ?? "application/octet-stream", body: await readFile(file) }
 }
 
-function serverListFile(world: World): unknown {
-  const { address } = world
+function serverListFile(address: string): unknown {
   const socket = address.replace("http", "ws")
   return {
     list: [{ ip: address, cp: `${address}/cp1`, cp2: `${address}/cp2` }],

@@ -73,12 +73,12 @@ const keys = new WeakMap<World, Map<string, Player>>()
 
 /** Creates a player's address of the moments service. It contains a secret key and replaces the previous one. */
 export function momentsAddress(player: Player): string {
-  const { world } = player
+  const { world, session } = player
   const known = getOrAdd(keys, world, () => new Map())
   for (const [key, other] of known) if (other === player) known.delete(key)
   const key = randomBytes(16).toString("hex")
   known.set(key, player)
-  return `${world.address}/m/${key}`
+  return `${session?.address ?? world.address}/m/${key}`
 }
 
 /** Answers requests for posts, comments, likes and follows. Returns null for other paths. */
@@ -157,7 +157,7 @@ const handlers: Record<string, Handler> = {
   },
 
   moment(moments, player, { moment, photo = "" }) {
-    if (photo && !isPicture(player.world, String(photo))) return null
+    if (photo && !isPicture(String(photo))) return null
     if (String(moment).length > ConfigGlobal.circle_text_limit) return null
     const { area1 } = ownCard(moments, player.id)
     const texts = { moment: String(moment), photo: String(photo) }

@@ -13,10 +13,12 @@ const NAME = /^photos\/[\w.@-]{1,80}\.(png|jpg)$/
 /** Base64 data by name, the oldest first. */
 type Pictures = Record<string, string>
 
-/** Whether an address is a picture of this server. Players must not make other clients load foreign addresses. */
-export function isPicture(world: World, address: string): boolean {
-  const home = `${world.address}/`
-  return NAME.test(address.startsWith(home) ? address.slice(home.length) : address)
+/**
+ * Whether an address is a picture of this server. Such addresses are relative, because players reach the server by
+ * different ones. Players must not make other clients load foreign addresses.
+ */
+export function isPicture(address: string): boolean {
+  return NAME.test(address)
 }
 
 /** Stores and serves uploaded pictures. */
@@ -33,5 +35,5 @@ export function answerPictures(world: World, path: string, query: URLSearchParam
   const name = `photos/${randomBytes(8).toString("hex")}.png`
   pictures[name] = picture.toString("base64")
   for (const old of Object.keys(pictures).slice(0, -MAX_PICTURES)) delete pictures[old]
-  return json({ code: 1, content: { url: `${world.address}/${name}` } })
+  return json({ code: 1, content: { url: name } })
 }

@@ -6,6 +6,7 @@ import { downloader } from "../Downloader"
 import { SpriteFrame } from "./Asset"
 import { Bundle, defer, readJson } from "./Bundle"
 import { makeAsset } from "./makers"
+import { pictureService } from "./pictureService"
 import { pictureSize } from "./pictureSize"
 
 /** Bundles that are part of the app. */
@@ -58,14 +59,15 @@ class Assets {
     })
   }
 
-  /** Loads a picture from any address. */
+  /** Loads a picture from any address. Relative ones, such as "photos/1.png", lead to the service for photos. */
   loadRemote(url: string, done: (error: Error | null, picture: SpriteFrame | null) => void): void {
+    const address = /^\w+\//.test(url) ? `${pictureService()}/${url}` : url
     const show = (bytes: Uint8Array) => {
       const size = pictureSize(bytes)
       if (!size) throw new Error(`${url}: not a picture`)
-      return new SpriteFrame(url, size.width, size.height, { url })
+      return new SpriteFrame(url, size.width, size.height, { url: address })
     }
-    downloader.read(url, show, done)
+    downloader.read(address, show, done)
   }
 
   /** Returns a picture by its path in prefabs: from a loaded bundle, or generated. */

@@ -1,6 +1,6 @@
-import { deployment } from "../../../../base/deployment"
 import { Base64Util } from "../../../../core/util/Base64Util"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { pictureService } from "../../../../engine/assets/pictureService"
 import { HttpClient, HttpCode } from "../../../../engine/HttpClient"
 import { platform } from "../../../../engine/platform"
 import { logNative } from "../../../../engine/shell"
@@ -47,10 +47,9 @@ export function upload(file: Uint8Array, done: (url?: string) => void): boolean 
     ["upload_type", 1],
     ["use_type", 2],
   ])
-  const host = platform.os === "ios" ? deployment.pictureServiceIos : deployment.pictureService
   const body = `${FIELD}=${encodeURIComponent(Base64Util.encodeBytes(file))}`
   logNative(body)
-  HttpClient.post(`${host}/sdk/game/upload_img?${query}`, body, (code, text) => {
+  HttpClient.post(`${pictureService()}/sdk/game/upload_img?${query}`, body, (code, text) => {
     logNative(`${code} ${text}`)
     done(code === HttpCode.Ok ? urlIn(text) : undefined)
   })
