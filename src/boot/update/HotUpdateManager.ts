@@ -325,7 +325,11 @@ function isIntact(bytes: Uint8Array, { size, sha256: checksum }: ReleasedFile): 
   return bytes.length === size && sha256(bytes) === checksum
 }
 
-/** Whether the connection is safe from tampering. Manifests need that: they have the checksums of all files. */
+/**
+ * Whether the connection is safe from tampering. Manifests need that: they have the checksums of all files. A host that
+ * has delivered the page over plain http could have changed the game already, so its updates add no risk.
+ */
 function isTrusted(url: string): boolean {
-  return /^https:|^http:\/\/(localhost|127\.[\d.]+|\[::1\])([:/]|$)/i.test(url)
+  const host = /^http:\/\/[^/]+\//.exec(platform.manifest ?? "")?.[0]
+  return /^https:|^http:\/\/(localhost|127\.[\d.]+|\[::1\])([:/]|$)/i.test(url) || (!!host && url.startsWith(host))
 }
