@@ -1,6 +1,6 @@
 /**
- * `npm start [port]`: builds the game, starts the local world and prints its address. Changed sources are built at once.
- * The local world restarts if its own sources have changed, and after a crash.
+ * `npm start -- [--host] [port]`: builds the game, starts the local world and prints its address. Changed sources are
+ * built at once. The local world restarts if its own sources have changed, and after a crash.
  */
 import { type ChildProcess, fork } from "node:child_process"
 import { once } from "node:events"
@@ -28,9 +28,10 @@ await buildOrExit()
 let world: ChildProcess
 /** Builds and starts of the world run one after the other. */
 let work = Promise.resolve()
-address = (await startWorld()) ?? ""
-if (!address) process.exit(1)
-console.log(`\n  Open ${address} to play\n  Ctrl+C stops the server\n`)
+const started = await startWorld()
+if (!started) process.exit(1)
+address = started[0]
+console.log(`\n  Open ${address} to play\n  ${started[1]}\n  Ctrl+C stops the server\n`)
 
 let waiting: NodeJS.Timeout | undefined
 let worldChanged = false
@@ -90,18 +91,22 @@ function readTimes(): Map<string, number | undefined> {
   return new Map(files.map(file => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]))
 }
 
-/** Starts the local world as a child process. Returns its address, or undefined if it failed and printed the reason. */
-async function startWorld(): Promise<string | undefined> {
+/**
+ * Starts the local world as a child process. Returns its address and a hint for phones, or undefined if it failed and
+ * printed the reason.
+ */
+async function startWorld(): Promise<[address: string, hint: string] | undefined> {
   const started = fork("tools/serve.ts", process.argv.slice(2))
   world = started
   const [message] = await Promise.race([once(started, "message"), once(started, "exit")])
-  if (typeof message !== "string") return undefined
+  // Otherwise it is the exit code.
+  if (!Array.isArray(message)) return undefined
   const since = Date.now()
   started.once("exit", () => {
     const isShort = Date.now() - since < SHORT_RUN
     work = work.then(() => restartCrashed(started, isShort))
   })
-  return message
+  return message as [address: string, hint: string]
 }
 
 /** Starts the world again after a crash, unless a build has already done so. */
@@ -121,8 +126,8 @@ async function rebuild(): Promise<void> {
   else worldChanged ||= restarts
 }
 
-/** Returns the address, or undefined if the world failed to start. */
-async function restartWorld(): Promise<string | undefined> {
+/** Returns undefined if the world failed to start. */
+async function restartWorld(): Promise<[address: string, hint: string] | undefined> {
   if (world.connected) {
     world.disconnect()
     await once(world, "exit")

@@ -41,6 +41,7 @@ export interface WorldOptions {
   releaseDir?: string
   /** 0: any free port. */
   port?: number
+  /** Another address of this machine, at which devices in its network reach the world. */
   host?: string
   /** File in which the state is saved. Without it nothing is saved. */
   stateFile?: string
@@ -394,15 +395,17 @@ export class World {
   }
 
   async #listen(): Promise<void> {
-    const { port = 0, host = "127.0.0.1", clock } = this.options
+    const { host, clock } = this.options
     const server = createServer((request, response) => {
       answerHttp(this, request, response).catch(error => {
         printLogException(error, `world: ${request.url}`)
         response.writeHead(500).end()
       })
     })
-    await listen(server, port, host)
-    if (port && !this.options.host) await listenOnIPv6(server, port)
+    await listen(server, this.options.port ?? 0, "127.0.0.1")
+    const { port } = server.address() as AddressInfo
+    if (this.options.port) await listenOnIPv6(server, port)
+    if (host) await listenAt(host, server, port)
     const sockets = new WebSocketServer({ server, maxPayload: MAX_SIZE })
     sockets.on("connection", (socket, request) => {
       this.noticeSleep()
@@ -412,7 +415,7 @@ export class World {
       else this.sessions.add(new Session(this, socket, gameKey, isFromHere(request), addressFor(this, request)))
     })
     this.#server = server
-    this.address = `http://localhost:${(server.address() as AddressInfo).port}`
+    this.address = `http://localhost:${port}`
     if (clock) return
     this.#awakeAt = this.seconds()
     this.#pulse = setInterval(() => {
@@ -427,13 +430,18 @@ export class World {
  * answer them.
  */
 async function listenOnIPv6(server: Server, port: number): Promise<void> {
-  // The options are those of HTTP servers.
-  const second = createSocketServer({ allowHalfOpen: true, noDelay: true }, socket => server.emit("connection", socket))
-  server.once("close", () => second.close())
-  await listen(second, port, "::1").catch((error: NodeJS.ErrnoException) => {
+  await listenAt("::1", server, port).catch((error: NodeJS.ErrnoException) => {
     // Any other error means that the machine has no IPv6.
     if (error.code === "EADDRINUSE") throw error
   })
+}
+
+/** Accepts the server's connections at another address, too. */
+function listenAt(host: string, server: Server, port: number): Promise<void> {
+  // The options are those of HTTP servers.
+  const second = createSocketServer({ allowHalfOpen: true, noDelay: true }, socket => server.emit("connection", socket))
+  server.once("close", () => second.close())
+  return listen(second, port, host)
 }
 
 function listen(server: SocketServer, port: number, host: string): Promise<void> {
