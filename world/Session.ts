@@ -71,7 +71,10 @@ export class Session {
         socket.close(PROTOCOL_ERROR)
       }
     })
-    socket.on("close", () => this.#leave(world.seconds()))
+    socket.on("close", () => {
+      world.noticeSleep()
+      this.#leave(world.seconds())
+    })
     socket.on("error", error => printLogWarn(`world: ${error.message}`))
   }
 

@@ -75,7 +75,8 @@ export default feature({
 })
 
 function startQuiz(world: World): void {
-  if (quizzes.has(world)) return
+  // If the computer has slept during a quiz, that one still exists.
+  quizzes.get(world)?.cancel()
   setRunning(world, GuildSchedule.Quiz, true)
   const quiz = new Quiz(world, () => {
     quizzes.delete(world)

@@ -43,6 +43,7 @@ interface Score {
 export class Quiz {
   readonly #questions: Row<"Quiz">[]
   readonly #scores = new Map<Guild, Score>()
+  #isCancelled = false
   #number = 0
   #until = 0
   /** The players who have answered the current question, by guild. */
@@ -60,6 +61,11 @@ export class Quiz {
 
   sendTo(to: Iterable<Player>): void {
     this.world.broadcast("guild.guild_question_s2c", this.state(), to)
+  }
+
+  /** Ends the quiz without a result. */
+  cancel(): void {
+    this.#isCancelled = true
   }
 
   state(): Messages["guild.guild_question_s2c"] {
@@ -99,6 +105,7 @@ export class Quiz {
   }
 
   #next(): void {
+    if (this.#isCancelled) return
     const { world } = this
     this.#number++
     this.#answered = new Map()
