@@ -75,6 +75,13 @@ export default feature({
   due: ({ world }) => nextEventTime(world),
   onDue: ({ world }) => advance(world),
 
+  /** Continues the war while nobody is online, so that players get the rewards of past days by mail. */
+  hours: {
+    "00:00"(world) {
+      while (nextEventTime(world) <= world.seconds()) advance(world)
+    },
+  },
+
   onEnter: player => {
     if (player.session) sent.delete(player.session)
   },
