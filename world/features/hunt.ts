@@ -152,8 +152,18 @@ function huntOf(player: Player): Hunt | undefined {
   return guild && hunts.get(player.world)?.get(guild.id)
 }
 
+/** Opens the camps of a daily hunt. A hunt that was missed is skipped if the next one would have to wait for it. */
 function openCamps(world: World): void {
-  open(world, CAMP, world.tables.League_gve_chapter.rows[0]!.time)
+  const fight = world.tables.League_gve_chapter.rows[0]!.time
+  const untilNextCamp = nextHunt(world) - CAMP - world.seconds()
+  if (untilNextCamp > 0 && untilNextCamp <= CAMP + fight + MINUTE) return
+  // If the computer has slept during a hunt, that hunt still exists.
+  const earlier = [...(hunts.get(world)?.values() ?? [])]
+  if (earlier.every(({ endsAt }) => endsAt <= world.seconds())) {
+    for (const hunt of earlier) if (hunt.isOver) finish(hunt)
+    hunts.delete(world)
+  }
+  open(world, CAMP, fight)
 }
 
 /** Opens the camps of all guilds with players. Does nothing while a hunt is running. */
@@ -163,10 +173,12 @@ function open(world: World, camp: number, fight: number): void {
   const running = guildsIn(world)
     .filter(guild => hasPlayers(world, guild))
     .map(guild => new Hunt(world, guild, opened + camp, fight))
-  hunts.set(world, new Map(running.map(hunt => [hunt.guild.id, hunt])))
+  const current = new Map(running.map(hunt => [hunt.guild.id, hunt]))
+  hunts.set(world, current)
   setRunning(world, GuildSchedule.Hunt, true)
   for (const { guild } of running) postInvitation(world, guild)
   const update = () => {
+    if (hunts.get(world) !== current) return
     for (const hunt of [...running]) {
       if (hunt.stage === Stage.Camp)
         hunt.callBots(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
@@ -174,7 +186,7 @@ function open(world: World, camp: number, fight: number): void {
       if (!hunt.isOver) continue
       running.splice(running.indexOf(hunt), 1)
       // Clients show the end of the fight before the result.
-      world.after(2, () => finish(hunt))
+      world.after(2, () => hunts.get(world) === current && finish(hunt))
     }
     if (running.length) world.after(1, update)
     else setRunning(world, GuildSchedule.Hunt, false)
