@@ -1,5 +1,6 @@
 import type { KV, SoloBoxInfo, SoloBoxRecord } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { HOUR } from "../../src/base/seconds"
 import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
@@ -12,8 +13,9 @@ import { amountOf, type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { damageBoard } from "../guilds/damageBoard"
 import type { Guild } from "../guilds/Guild"
-import { guildOf, membersOf } from "../guilds/guilds"
+import { guildOf, guildsIn, membersOf } from "../guilds/guilds"
 import { huntBoard } from "../guilds/huntRecords"
+import { hourOf } from "../Hours"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
@@ -50,6 +52,9 @@ const TAMED = 30
 /** Number of lives for each additional plain chest. */
 const LIVES_A_CHEST = 10
 
+/** Hours at which bots fight in any case, so that there are chests if the world was off for most of the day. */
+const BOT_HOURS = [8, 13, 18]
+
 const daily = () => ({ taken: [0, 0] as [number, number] })
 const weekly = () => ({ best: 0 })
 
@@ -69,6 +74,14 @@ export default feature({
       if (guild) fightAsBot(member, guild)
     },
   },
+
+  hours: Object.fromEntries(
+    BOT_HOURS.map(hour => [
+      hourOf([hour]),
+      // If the hour was missed yesterday, its chests are lost.
+      world => world.seconds() >= world.midnight() + hour * HOUR && letBotsFight(world),
+    ]),
+  ),
 
   due: player => (functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_SOLO_CHAPTER) ? player.data("den").keyAt : 0),
 
@@ -173,6 +186,12 @@ function addFight(who: Player, guild: Guild, hurt: number, lives: number): void 
   spoils.records = [{ name: who.saved.name, hurt, box_info }, ...spoils.records].slice(0, SHOWN)
   for (const member of membersOf(world, guild))
     member.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(member, spoils) })
+}
+
+function letBotsFight(world: World): void {
+  for (const guild of guildsIn(world))
+    for (const member of membersOf(world, guild))
+      if (member instanceof Bot && member.habits.has(Habit.Duel)) fightAsBot(member, guild)
 }
 
 function fightAsBot(member: Bot, guild: Guild): void {
