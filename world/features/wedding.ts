@@ -1,6 +1,5 @@
 import type { RoleFigure, WeddingBride } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
-import { MINUTE } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MailKind } from "../../src/config/contract/mail"
@@ -21,7 +20,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { type Booking, bookingOf, bookingsIn, cancelBooking } from "../wedding/bookings"
+import { type Booking, bookingOf, bookingsIn, cancelBooking, canStillStart, noteMissedDates } from "../wedding/bookings"
 import { extOf } from "../wedding/extOf"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"
@@ -52,8 +51,6 @@ interface Photo {
 
 /** The title for a wedding with a party. */
 const HAPPILY_FOLDED = 59
-/** Seconds after its date in which a booked party can still start. Parties that run at that time take less. */
-const LATEST_START = 30 * MINUTE
 const ACCEPTED = 0
 const REFUSED = 1
 
@@ -66,6 +63,13 @@ export default feature({
     partyIn(player.world)?.sendHall(player)
   },
 
+  onResume(world, stoppedAt) {
+    noteMissedDates(world, stoppedAt)
+    // If the computer has slept during a party, the couple can start it again.
+    const party = partyIn(world)
+    if (party?.isOverdue) party.cancel()
+  },
+
   /** A booked party starts when one of the couple is online and no other party is running. */
   due: player => (partyIn(player.world) ? 0 : (bookingOf(player)?.at ?? 0)),
 
@@ -74,7 +78,7 @@ export default feature({
     const { world } = player
     const booking = bookingOf(player)
     if (!booking || partyIn(world)) return
-    if (world.seconds() <= booking.at + LATEST_START) celebrate(world, booking)
+    if (canStillStart(world, booking)) celebrate(world, booking)
     else {
       cancelBooking(player)
       sendCoupleStatus(player)
@@ -139,6 +143,8 @@ export default feature({
     "marry.marry_party_stage_c2s"(player) {
       const party = partyIn(player.world)
       if (party) {
+        // Only players in the hall request the stage. After a stop of the world, the party has begun again without them.
+        if (!party.hasGuest(player) && party.isInvited(player)) party.enter(player)
         party.sendStage(player)
         return
       }
@@ -201,7 +207,9 @@ export default feature({
 
 /** Marries two bots. Earlier marriages between bots end, so that most bots are free for players and later weddings. */
 function marryBots(world: World): void {
-  if (partyIn(world)) return
+  // Right after a start, a party of bots that was missed gives way to those of players.
+  const isAwaited = (booking: Booking) => booking.resumedAt === world.seconds() && canStillStart(world, booking)
+  if (partyIn(world) || bookingsIn(world).some(isAwaited)) return
   const bots = world.people.guilds.flatMap(({ members }) => members)
   for (const bot of bots)
     if (partnerOf(bot) instanceof Bot)

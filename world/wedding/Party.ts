@@ -129,7 +129,7 @@ export class Party {
   }
 
   /** Lets a player in. Players without an invitation pay when they enter for the first time. */
-  enter(player: Player, pos: Point): void {
+  enter(player: Player, pos = this.#freePoint(player)): void {
     let guest = this.#guests.get(player)
     if (!guest) {
       const hasPaid = !this.isInvited(player)
@@ -235,6 +235,17 @@ export class Party {
     return true
   }
 
+  /** Whether the whole party should be over by now. */
+  get isOverdue(): boolean {
+    return this.world.seconds() > this.id + this.row.process_time.reduce((sum, seconds) => sum + seconds, 0)
+  }
+
+  /** Ends the party at once, as if it hadn't taken place. */
+  cancel(): void {
+    running.delete(this.world)
+    this.stage = WeddingStage.NotStart
+  }
+
   /** Skips to the next stage. For developers. */
   skipStage(): void {
     this.#enterStage(this.stage + 1)
@@ -247,8 +258,7 @@ export class Party {
 
   #enterStage(stage: WeddingStage): void {
     if (stage > WeddingStage.Over) {
-      running.delete(this.world)
-      this.stage = WeddingStage.NotStart
+      this.cancel()
       this.on.over(this)
       this.on.changed(this)
       return
@@ -320,10 +330,10 @@ export class Party {
     this.move(guest, [this.#guests.get(guest)!.pos, { x: x + Math.sign(x) * 40, y }, { x, y }])
   }
 
-  /** Returns a point for a bot. Of several random points, the one with the most room keeps names off faces. */
-  #freePoint(bot: Bot): Point {
+  /** Returns a point for a guest. Of several random points, the one with the most room keeps names off faces. */
+  #freePoint(player: Player): Point {
     const [left = 0, bottom = 0, right = 0, top = 0] = this.row.pos_limit
-    const others = [...this.#guests].flatMap(([guest, { pos }]) => (guest === bot ? [] : pos))
+    const others = [...this.#guests].flatMap(([guest, { pos }]) => (guest === player ? [] : pos))
     const points = Array.from({ length: TRIES }, () => ({ x: between(left, right), y: between(bottom, top) }))
     return farthestFrom(others, points)
   }

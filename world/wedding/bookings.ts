@@ -1,4 +1,4 @@
-import { DAY, sinceMidnight, WEEK } from "../../src/base/seconds"
+import { DAY, MINUTE, sinceMidnight, WEEK } from "../../src/base/seconds"
 import type { Invitation } from "../../src/config/contract/marriage"
 import type { Player } from "../Player"
 import type { World } from "../World"
@@ -15,7 +15,12 @@ export interface Booking {
   couple: number[]
   /** By role id. */
   guests: Record<number, Invitation>
+  /** The last start of the world, in server seconds, if the world was off at the date. */
+  resumedAt?: number
 }
+
+/** Seconds after its date in which a booked party can still start. Parties that run at that time take less. */
+const LATEST_START = 30 * MINUTE
 
 /** Returns all bookings of a realm. No two have the same time. */
 export function bookingsIn(world: World): Booking[] {
@@ -24,6 +29,18 @@ export function bookingsIn(world: World): Booking[] {
 
 export function bookingOf(player: Player): Booking | undefined {
   return bookingsIn(player.world).find(({ couple }) => couple.includes(player.id))
+}
+
+/** Whether a party can still start. If the world was off at its date, it can until the end of the next day. */
+export function canStillStart(world: World, { at, resumedAt }: Booking): boolean {
+  return world.seconds() <= at + LATEST_START || (!!resumedAt && world.day() <= world.day(at) + 1)
+}
+
+/** Notes which parties couldn't start because the world was off. It last ran at `stoppedAt`, in server seconds. */
+export function noteMissedDates(world: World, stoppedAt: number): void {
+  const now = world.seconds()
+  for (const booking of bookingsIn(world))
+    if (booking.resumedAt || (booking.at <= now && stoppedAt < booking.at + LATEST_START)) booking.resumedAt = now
 }
 
 /** Returns the taken rows of `Wedding_time`. A couple that missed its date keeps the time for one more day. */
