@@ -1,5 +1,6 @@
 import type { RoleFigure, WeddingBride } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { MINUTE } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MailKind } from "../../src/config/contract/mail"
@@ -67,7 +68,10 @@ export default feature({
     noteMissedDates(world, stoppedAt)
     // If the computer has slept during a party, the couple can start it again.
     const party = partyIn(world)
-    if (party?.isOverdue) party.cancel()
+    if (party?.isOverdue) {
+      party.booking.resumedAt = world.seconds()
+      party.cancel()
+    }
   },
 
   /** A booked party starts when one of the couple is online and no other party is running. */
@@ -208,7 +212,8 @@ export default feature({
 /** Marries two bots. Earlier marriages between bots end, so that most bots are free for players and later weddings. */
 function marryBots(world: World): void {
   // Right after a start, a party of bots that was missed gives way to those of players.
-  const isAwaited = (booking: Booking) => booking.resumedAt === world.seconds() && canStillStart(world, booking)
+  const isAwaited = (booking: Booking) =>
+    world.seconds() < (booking.resumedAt ?? 0) + MINUTE && canStillStart(world, booking)
   if (partyIn(world) || bookingsIn(world).some(isAwaited)) return
   const bots = world.people.guilds.flatMap(({ members }) => members)
   for (const bot of bots)
