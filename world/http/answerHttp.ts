@@ -16,6 +16,9 @@ import { json, type Reply } from "./reply"
 /** Largest size of a request and of a WebSocket message, in bytes. The largest photo needs 0.9 MB. */
 export const MAX_SIZE = 1_000_000
 
+/** Number of the latest error reports that are kept. */
+const MAX_REPORTS = 100
+
 export interface ErrorReport {
   code: string
   message: string
@@ -53,6 +56,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   const isReport = path.startsWith("/api/apm/")
   if (isReport && request.method === "POST") {
     world.reports.push(readReport(body))
+    world.reports.splice(0, world.reports.length - MAX_REPORTS)
     return json({})
   }
   const isSourceMap = /\.map/i.test(decodeURIComponent(path))
