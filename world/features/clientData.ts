@@ -1,5 +1,5 @@
 import type { ClientData } from "../../build/generated/messages"
-import { LAST_LOCAL_SETTING, NeedClearData } from "../../src/config/contract/clientData"
+import { LAST_LOCAL_SETTING, NeedClearData, ClientData as System } from "../../src/config/contract/clientData"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -25,6 +25,8 @@ const PIECE_GUIDE = 1
 const TASK_GUIDE = 2
 const LONGEST_TEXT = 20_000
 const MOST_KEYS = 500
+/** Largest size of a system's records, in characters. */
+const LARGEST_SYSTEM = 100_000
 
 /** Stores data for the clients: settings, records by system, and the progress of the first tutorials. */
 export default feature({
@@ -60,7 +62,8 @@ export default feature({
       const isTooLong = data.some(({ k, s }) => k.length + s.length > LONGEST_TEXT)
       const kept = { ...(NeedClearData.has(sys_id) ? {} : records[sys_id]) }
       for (const { k, s } of data) kept[k] = s
-      if (isTooLong || Object.keys(kept).length > MOST_KEYS) {
+      const isTooLarge = Object.keys(kept).length > MOST_KEYS || JSON.stringify(kept).length > LARGEST_SYSTEM
+      if (isTooLong || isTooLarge || !(sys_id in System)) {
         refuse(player, Refusal.Invalid)
         return
       }
