@@ -169,7 +169,7 @@ export class Session {
   #unwrap({ proto_id, msg }: Messages[typeof WRAPPED]): void {
     const { protocol } = this.world
     const name = requestOf(protocol, proto_id)
-    if (!name) {
+    if (!name || name === WRAPPED) {
       printLogWarn(`world: unknown message ${proto_id}`)
       return
     }
