@@ -100,7 +100,7 @@ export default feature({
 
   requests: {
     "role.role_others_c2s"(player, { role_id }) {
-      const others = role_id.flatMap(id => player.world.people.find(id) ?? [])
+      const others = [...new Set(role_id)].flatMap(id => player.world.people.find(id) ?? [])
       if (others.length) player.send("role.role_others_s2c", { other_role_info: others.map(o => profileOf(player, o)) })
       else refuse(player, Refusal.Invalid)
     },
