@@ -28,4 +28,4 @@ const hint = host
 process.send!([world.address, hint])
 const end = () => world.stop().then(() => process.exit())
 process.once("disconnect", end)
-for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.once(signal, end)
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, end)
