@@ -81,7 +81,7 @@ export class World {
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
   #lastSecond = 0
-  /** The time of the last tick before the world stopped, in server seconds. 0: the features know that it runs again. */
+  /** The time of the last tick before the world stopped, in server seconds. 0: `onResume` has run. */
   #stoppedAt = 0
   /** The time of the last tick of the pulse, in server seconds. */
   #awakeAt = 0
