@@ -1,4 +1,4 @@
-import type { ArenaRecord, LangInfo, Opponent } from "../../build/generated/messages"
+import type { ArenaRecord, Opponent } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
@@ -9,7 +9,6 @@ import { ItemIdDefine } from "../../src/config/contract/goods"
 import { MailKind } from "../../src/config/contract/mail"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { RankList } from "../../src/config/contract/ranks"
-import { ArgumentKind } from "../../src/config/contract/text"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge } from "../contest"
 import { countTask } from "../counts"
@@ -288,21 +287,12 @@ function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Tex
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
     if (!goods) continue
     const nights = type === ArenaReward.Daily ? nightsSince(world, player.saved.day) : 1
-    if (nights > 1)
-      sendMail(player, mail, {
-        goods: goods.map(([id, num]) => [id, nights * num]),
-        content: nightsText(nights, place),
-      })
-    else sendMail(player, mail, { goods, content: placeText(text, place) })
+    const content = nights > 1 ? placeText(Texts.ArenaNightsMail, nights, place) : placeText(text, place)
+    sendMail(player, mail, { goods: goods.map(([id, num]) => [id, nights * num]), content })
   }
 }
 
 /** Returns the number of midnights since a day, up to the end of its season. It is more than 1 if the world was off. */
 function nightsSince(world: World, day: number): number {
   return Math.min(world.day() - day, 7 - world.weekday(day))
-}
-
-function nightsText(nights: number, place: number): LangInfo {
-  const arg_list = [nights, place].map(v => ({ k: ArgumentKind.Number, v, name: "" }))
-  return { id: Texts.ArenaNightsMail, arg_list }
 }

@@ -75,7 +75,7 @@ export default feature({
   due: ({ world }) => nextEventTime(world),
   onDue: ({ world }) => advance(world),
 
-  /** Continues the war while nobody is online, so that players get the rewards of past days by mail. */
+  /** Runs all steps of the war that are due. `onDue` only runs while a player is online. */
   hours: {
     "00:00"(world) {
       while (nextEventTime(world) <= world.seconds()) advance(world)

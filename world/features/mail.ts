@@ -27,9 +27,9 @@ interface MailParts {
 
 const NO_TEXT: LangInfo = { id: 0, arg_list: [] }
 
-/** Returns a mail text with a rank as its argument. */
-export function placeText(id: Texts, place: number): LangInfo {
-  return { id, arg_list: [{ k: ArgumentKind.Number, v: place, name: "" }] }
+/** Returns a mail text with numbers as its arguments, such as a rank. */
+export function placeText(id: Texts, ...numbers: readonly number[]): LangInfo {
+  return { id, arg_list: numbers.map(v => ({ k: ArgumentKind.Number, v, name: "" })) }
 }
 
 /** Mails from the server to players, with or without attachments. */

@@ -240,7 +240,7 @@ export class Party {
     return this.world.seconds() > this.id + this.row.process_time.reduce((sum, seconds) => sum + seconds, 0)
   }
 
-  /** Ends the party at once, as if it hadn't taken place. */
+  /** Ends the party without calling `on.over`, so that its booking is kept. */
   cancel(): void {
     running.delete(this.world)
     this.stage = WeddingStage.NotStart

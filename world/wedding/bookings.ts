@@ -15,7 +15,10 @@ export interface Booking {
   couple: number[]
   /** By role id. */
   guests: Record<number, Invitation>
-  /** The last start of the world, in server seconds, if the world was off at the date. */
+  /**
+   * The last start of the world, or end of the computer's sleep, in server seconds. It is only set if the party couldn't
+   * start or finish because of such a pause.
+   */
   resumedAt?: number
 }
 
