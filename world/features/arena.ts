@@ -292,7 +292,7 @@ function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Tex
   }
 }
 
-/** Returns the number of midnights since a day, up to the end of its season. It is more than 1 if the world was off. */
+/** Returns the number of midnights since a day, up to the end of its season. It is 1 unless the world was off. */
 function nightsSince(world: World, day: number): number {
-  return Math.min(world.day() - day, 7 - world.weekday(day))
+  return Math.max(1, Math.min(world.day() - day, 7 - world.weekday(day)))
 }
