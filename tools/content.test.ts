@@ -119,6 +119,7 @@ describe("a build of small tables", () => {
     ["Goods", '[{ "id": 1, "price": [2] }]', "Goods.json:1 price: [2] is not a list of length 2"],
     ["Goods", '[{ "id": 1, "price": [1, -5] }]', "Goods.json:1 price: -5 is less than 0"],
     ["Statue_spend", '[{ "lock_quantity": 0, "spend": [2, 20] }]', "spend: 2 is not Goods 9, which the client expects"],
+    ["Mall", '[{ "id": 1, "condition": [["role_level", 99]] }]', '["role_level",99] is not of a known kind'],
     ["Level", '[{ "level": 1 },\n{ "level": 3 }]', "Level.json:2 level: there is no Level 2"],
     ["Buff", '[{ "id": 1, "action": "state_triger", "param5": [1, 8] }]', "Buff.json:1 param5: there is no Buff 8"],
     ["Buff", '[{ "id": 1, "action": "state_triger", "param5": [[1, 1]] }]', "param5: there is no Buff [1,1]"],

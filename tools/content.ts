@@ -244,12 +244,20 @@ export class Content {
         return value
       case "ref":
         if (shape.only && value !== shape.only) fault(`is not ${shape.table} ${shape.only}, which the client expects`)
+        if (shape.isNeeded && !value) fault(`is not a row of ${shape.table}`)
         this.#references.push({ table: shape.table, key: value, place })
         return value
-      case "list":
-        if (Array.isArray(value)) return value.map(part => this.#read(shape.of, part, place))
-        fault("is not a list")
+      case "list": {
+        if (!Array.isArray(value)) {
+          fault("is not a list")
+          return []
+        }
+        if (!shape.kinds || !value.length) return value.map(part => this.#read(shape.of, part, place))
+        const values = shape.kinds[value[0]]
+        if (values) return this.#read({ kind: "tuple", of: [shape.of, ...values] }, value, place)
+        fault(`is not of a known kind: ${Object.keys(shape.kinds).join(", ")}`)
         return []
+      }
       case "tuple":
         if (Array.isArray(value) && (value.length === shape.of.length || !value.length))
           return value.map((part, i) => this.#read(shape.of[i]!, part, place))

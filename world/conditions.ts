@@ -1,4 +1,4 @@
-import type { Cell } from "../src/config/columns"
+import type { Cell, conditionKinds } from "../src/config/columns"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import { Renewal } from "../src/config/contract/malls"
 import { editionsOf, openEdition, stateOf, termOf } from "./activities"
@@ -10,16 +10,22 @@ import { refuseIfShut } from "./refuseIfShut"
 import type { World } from "./World"
 
 /** Whether a table row's condition is met, such as an open function, the server's day, or a running event. */
-export function isMet(player: Player, [kind, what, more]: readonly Cell[]): boolean {
+export function isMet(player: Player, [of, what, more]: readonly Cell[]): boolean {
   const { world } = player
+  const kind = of as keyof typeof conditionKinds | undefined
+  if (kind === undefined) return true
   if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
   if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
   if (kind === "activity_open") return !!openEdition(world, Number(what))
   // Bundles of the couple's pass. Some need a partner.
   if (kind === "fairybattlepass") return !more || player.edition("partners", ActivityType.Qixi).partner > 0
-  const event = eventOf([kind ?? "", what ?? 0])
-  if (!event) return true
+  if (kind !== "activity_group" && kind !== "act_type") {
+    // The compiler reports kinds that are missing above. Tables of another build can still have others.
+    kind satisfies never
+    return false
+  }
+  const event = Number(what)
   const edition = editionsOf(world)[event]
   // Rewards can still be spent while the event shows its results.
   if (!edition || stateOf(edition, world.seconds()) < ActivityState.Open) return false

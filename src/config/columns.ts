@@ -18,9 +18,13 @@ export type Shape =
   | { readonly kind: "masked"; readonly table?: string }
   /** A large integer, stored as the masked limbs of a `BigNumber`. */
   | { readonly kind: "big" }
-  /** The main key of a row in `table`. 0 or "" means none. The content build accepts no other key than `only`. */
-  | { readonly kind: "ref"; readonly table: string; readonly only?: number }
-  | { readonly kind: "list"; readonly of: Shape }
+  /**
+   * The main key of a row in `table`. 0 or "" means none, which the content build doesn't accept with `isNeeded`. It
+   * accepts no other key than `only`.
+   */
+  | { readonly kind: "ref"; readonly table: string; readonly only?: number; readonly isNeeded?: true }
+  /** With `kinds`, the first element is one of their keys, and the shapes are those of the elements after it. */
+  | { readonly kind: "list"; readonly of: Shape; readonly kinds?: Readonly<Record<string, readonly Shape[]>> }
   | { readonly kind: "tuple"; readonly of: readonly Shape[] }
 
 /** A shape with the type that the field of a row returns. */
@@ -104,6 +108,37 @@ export type OpenRule = readonly [] | OpenTime
 
 /** The time from which an object is listed. */
 export const openRule: Column<OpenRule> = { kind: "list", of: mixed }
+
+const openFunction: Column<number> = { kind: "ref", table: "NewFuncOpen", isNeeded: true }
+
+/**
+ * The kinds of conditions for bundles, with the values that follow the kind. The client must know them, because paid
+ * orders are delivered without a check.
+ */
+const bundleConditionKinds = {
+  1: [openFunction],
+  /** The first and last day of the server. Day 1 is the opening day. */
+  open_day: [num, num],
+  /** Activity type, and the range of its editions. */
+  act_type: [num, range],
+  /** Pass, and its buyer. 0: any player, 1: a player with a partner, 2: the partner. */
+  fairybattlepass: [num, num],
+}
+
+/** All kinds of conditions. The world checks them. */
+export const conditionKinds = {
+  ...bundleConditionKinds,
+  openfunc: [openFunction],
+  guild_level: [num],
+  /** Activity type, and the `group_id` of its edition. */
+  activity_group: [num, num],
+  /** Activity type. Isn't met while the activity shows its results. */
+  activity_open: [num],
+}
+
+/** [kind, value, …]. Empty: always met. */
+export const condition: Column<readonly Cell[]> = { kind: "list", of: mixed, kinds: conditionKinds }
+export const bundleCondition: Column<readonly Cell[]> = { kind: "list", of: mixed, kinds: bundleConditionKinds }
 
 export interface TableDeclaration<C extends Columns = Columns, K extends keyof C = keyof C> {
   readonly mainKey: K

@@ -1,6 +1,6 @@
 /** Draw pools, shops and recharge events that several events share. */
 
-import { goods, goodsList, list, mixed, num, point, str, table, text, tuple } from "../columns"
+import { condition, goods, goodsList, list, mixed, num, point, str, table, text, tuple } from "../columns"
 
 /** Prizes of activities' wheels and draw pools. */
 export const Mount_draw = table("id", {
@@ -72,8 +72,7 @@ export const Mall = table(
     refresh_way: num,
     /** −1: no limit. */
     limit: num,
-    /** [kind, value, …] */
-    condition: list(list(mixed)),
+    condition: list(condition),
     /** Surcharges by the number of units bought. The last one applies to all further units. */
     add_price: list(num),
     sort: num,

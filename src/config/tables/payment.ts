@@ -1,6 +1,19 @@
 /** Purchases: bundles, prices, privileges and funds. */
 
-import { goodsList, list, mixed, num, ref, str, table, text, textId, tuple, uiTextId } from "../columns"
+import {
+  bundleCondition,
+  goodsList,
+  list,
+  mixed,
+  num,
+  ref,
+  str,
+  table,
+  text,
+  textId,
+  tuple,
+  uiTextId,
+} from "../columns"
 
 /** One purchasable bundle. */
 export const Pay_mall = table(
@@ -31,9 +44,9 @@ export const Pay_mall = table(
     /** When the purchases are reset. 1: daily, 2: weekly, 3: when the chain restarts. */
     reset: num,
     buy_times: num,
-    buy_condition: list(mixed),
-    /** The condition for offering it: [1, function id], ["open_day", first, last] … */
-    conditon: list(mixed),
+    buy_condition: bundleCondition,
+    /** The condition for offering it. */
+    conditon: bundleCondition,
     push_number: num,
     /** How long a pushed offer lasts, in seconds. */
     push_continue: num,
