@@ -121,7 +121,7 @@ const bundleConditionKinds = {
   open_day: [num, num],
   /** Activity type, and the range of its editions. */
   act_type: [num, range],
-  /** Pass, and its buyer. 0: any player, 1: a player with a partner, 2: the partner. */
+  /** Pass, and a value of `UnlockFor`. */
   fairybattlepass: [num, num],
 }
 
