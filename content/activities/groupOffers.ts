@@ -2,6 +2,7 @@ import type { ActivityType } from "../../src/config/contract/activities"
 import { type Both, both } from "../both"
 
 interface Offer {
+  id: number
   name: Both
   /** Vouchers count in hundredths. */
   price: readonly [gtid: number, count: number]
@@ -14,8 +15,8 @@ interface Offer {
 
 /** The rows of `Halloween_group_buy` for an event's group purchases. */
 export const groupOffers = (type: ActivityType, offers: readonly Offer[]) =>
-  offers.map(({ name, price, members, times, goods }, i) => ({
-    id: type * 100 + i + 1,
+  offers.map(({ id, name, price, members, times, goods }) => ({
+    id,
     type,
     name: both(name),
     reward: goods,

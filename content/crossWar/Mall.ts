@@ -5,8 +5,9 @@ import { type Both, both } from "../both"
 const WAR = MallType.CrossWar
 
 /** The goods in the shop of the war. */
-const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; limit?: number }[] = [
+const rows: { id: number; goods: number[]; price: number[]; name: Both; renewal?: Renewal; limit?: number }[] = [
   {
+    id: 10001,
     goods: [Goods.Box, 10],
     price: [Goods.WarMedal, 30],
     name: ["Ten treasure boxes", "Zehn Schatzkisten"],
@@ -14,6 +15,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     limit: 5,
   },
   {
+    id: 10002,
     goods: [Goods.Hourglass, 3],
     price: [Goods.WarMedal, 25],
     name: ["Pocket hourglasses", "Taschensanduhren"],
@@ -21,6 +23,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     limit: 5,
   },
   {
+    id: 10003,
     goods: [Goods.Scroll, 2],
     price: [Goods.WarMedal, 60],
     name: ["Blank scrolls", "Leere Schriftrollen"],
@@ -28,6 +31,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     limit: 10,
   },
   {
+    id: 10004,
     goods: [Goods.Whistle, 2],
     price: [Goods.WarMedal, 60],
     name: ["Friendly whistles", "Freundliche Pfeifen"],
@@ -35,6 +39,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     limit: 10,
   },
   {
+    id: 10005,
     goods: [Goods.RelicShard, 50],
     price: [Goods.WarMedal, 80],
     name: ["Relic shards", "Reliktscherben"],
@@ -42,6 +47,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     limit: 10,
   },
   {
+    id: 10006,
     goods: [Goods.WishRibbon, 1],
     price: [Goods.HolyShard, 12],
     name: ["Wish ribbon", "Wunschband"],
@@ -49,17 +55,18 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: Renewal; l
     limit: 3,
   },
   {
+    id: 10007,
     goods: [Goods.Horseshoe, 1],
     price: [Goods.HolyShard, 20],
     name: ["Golden horseshoe", "Goldenes Hufeisen"],
     renewal: Renewal.Weekly,
     limit: 2,
   },
-  { goods: [Goods.Gold, 200_000], price: [Goods.WarMedal, 20], name: ["Heap of gold", "Ein Haufen Gold"] },
+  { id: 10008, goods: [Goods.Gold, 200_000], price: [Goods.WarMedal, 20], name: ["Heap of gold", "Ein Haufen Gold"] },
 ]
 
-export default rows.map(({ goods, price, name, renewal = Renewal.Never, limit = -1 }, i) => ({
-  id: WAR * 1000 + i + 1,
+export default rows.map(({ id, goods, price, name, renewal = Renewal.Never, limit = -1 }, i) => ({
+  id,
   type: WAR,
   goods,
   price,

@@ -4,6 +4,7 @@ import { groupOffers } from "../activities/groupOffers"
 
 export default groupOffers(ActivityType.HalloweenBuy, [
   {
+    id: 5101,
     name: ["A lantern for two", "Eine Laterne zu zweit"],
     price: [Goods.Diamond, 120],
     members: 2,
@@ -14,6 +15,7 @@ export default groupOffers(ActivityType.HalloweenBuy, [
     ],
   },
   {
+    id: 5102,
     name: ["Three at the cauldron", "Zu dritt am Kessel"],
     price: [Goods.Diamond, 300],
     members: 3,
@@ -25,6 +27,7 @@ export default groupOffers(ActivityType.HalloweenBuy, [
     ],
   },
   {
+    id: 5103,
     name: ["The haunted cellar", "Der Spukkeller"],
     price: [Goods.Voucher, 250],
     members: 3,

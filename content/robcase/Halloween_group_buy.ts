@@ -4,6 +4,7 @@ import { groupOffers } from "../activities/groupOffers"
 
 export default groupOffers(ActivityType.RobCaseBuy, [
   {
+    id: 12301,
     name: ["Two share a bag", "Zwei teilen eine Tüte"],
     price: [Goods.Diamond, 120],
     members: 2,
@@ -14,6 +15,7 @@ export default groupOffers(ActivityType.RobCaseBuy, [
     ],
   },
   {
+    id: 12302,
     name: ["Night watch for three", "Nachtwache zu dritt"],
     price: [Goods.Diamond, 300],
     members: 3,
@@ -25,6 +27,7 @@ export default groupOffers(ActivityType.RobCaseBuy, [
     ],
   },
   {
+    id: 12303,
     name: ["The big haul", "Der große Fang"],
     price: [Goods.Voucher, 250],
     members: 3,
