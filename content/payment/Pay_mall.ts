@@ -57,8 +57,10 @@ const unlocking = [
   ].map(row => ({ ...row, buy_times: 1 })),
 ]
 
-const steps: [price: number, en: string, de: string, reward: Amounts][] = [
+/** The client shows exactly the steps 19002 to 19008, in this order. Any other step would interrupt the chain. */
+const steps: [id: number, price: number, en: string, de: string, reward: Amounts][] = [
   [
+    19002,
     1,
     "First step",
     "Erster Schritt",
@@ -67,8 +69,9 @@ const steps: [price: number, en: string, de: string, reward: Amounts][] = [
       [Goods.Diamond, 60],
     ],
   ],
-  [2, "Second step", "Zweiter Schritt", [[Goods.Hourglass, 30]]],
+  [19003, 2, "Second step", "Zweiter Schritt", [[Goods.Hourglass, 30]]],
   [
+    19004,
     3,
     "Third step",
     "Dritter Schritt",
@@ -78,6 +81,7 @@ const steps: [price: number, en: string, de: string, reward: Amounts][] = [
     ],
   ],
   [
+    19005,
     5,
     "Fourth step",
     "Vierter Schritt",
@@ -87,6 +91,7 @@ const steps: [price: number, en: string, de: string, reward: Amounts][] = [
     ],
   ],
   [
+    19006,
     8,
     "Fifth step",
     "Fünfter Schritt",
@@ -96,6 +101,7 @@ const steps: [price: number, en: string, de: string, reward: Amounts][] = [
     ],
   ],
   [
+    19007,
     10,
     "Sixth step",
     "Sechster Schritt",
@@ -105,6 +111,7 @@ const steps: [price: number, en: string, de: string, reward: Amounts][] = [
     ],
   ],
   [
+    19008,
     15,
     "The summit",
     "Der Gipfel",
@@ -127,11 +134,11 @@ const dailyGifts = [
     reset: Renewal.Daily,
     conditon: ["act_type", ActivityType.PiggyBank, [1, 9999]],
   },
-  ...steps.map(([price, en, de, reward], i) => ({
-    ...bundle(19002 + i, GiftType.Chain, price, en, de, reward),
+  ...steps.map(([id, price, en, de, reward], i) => ({
+    ...bundle(id, GiftType.Chain, price, en, de, reward),
     bundle_group: 19002,
     pre_id: i ? 0 : 1,
-    next_id: steps[i + 1] ? 19003 + i : 0,
+    next_id: steps[i + 1]?.[0] ?? 0,
     buy_times: 1,
     reset: Renewal.Chain,
   })),

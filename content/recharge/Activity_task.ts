@@ -17,8 +17,8 @@ const texts = (type: ActivityType, goal: number): Partial<Record<TaskKind, { en:
 })
 
 export default Object.entries(goals).flatMap(([type, { kind, steps }]) =>
-  steps.map(([goal, reward], i) => ({
-    id: Number(type) * 100 + i + 1,
+  steps.map(([id, goal, reward]) => ({
+    id,
     condition: [kind, 0, kind === TaskKind.Recharge ? goal * HUNDREDTHS : goal],
     reward,
     desc: texts(Number(type), goal)[kind],

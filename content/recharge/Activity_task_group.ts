@@ -2,5 +2,5 @@ import { goals } from "./goals"
 
 export default Object.entries(goals).map(([type, { steps }]) => ({
   id: Number(type) * 100,
-  task_list: steps.map((_, i) => Number(type) * 100 + i + 1),
+  task_list: steps.map(([id]) => id),
 }))

@@ -5,12 +5,13 @@ type Amounts = readonly (readonly [gtid: number, count: number])[]
 
 /** The goals with their rewards, by activity type: an amount to spend, or a number of days with a purchase. */
 export const goals: Readonly<
-  Record<number, { kind: TaskKind; steps: readonly (readonly [goal: number, goods: Amounts])[] }>
+  Record<number, { kind: TaskKind; steps: readonly (readonly [id: number, goal: number, goods: Amounts])[] }>
 > = {
   2: {
     kind: TaskKind.Recharge,
     steps: [
       [
+        201,
         1,
         [
           [Goods.Diamond, 30],
@@ -18,6 +19,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        202,
         5,
         [
           [Goods.Diamond, 100],
@@ -25,6 +27,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        203,
         10,
         [
           [Goods.Diamond, 200],
@@ -32,6 +35,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        204,
         20,
         [
           [Goods.Diamond, 300],
@@ -44,6 +48,7 @@ export const goals: Readonly<
     kind: TaskKind.Recharge,
     steps: [
       [
+        301,
         5,
         [
           [Goods.Diamond, 100],
@@ -51,6 +56,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        302,
         20,
         [
           [Goods.Diamond, 300],
@@ -58,6 +64,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        303,
         50,
         [
           [Goods.Diamond, 700],
@@ -66,6 +73,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        304,
         100,
         [
           [Goods.Diamond, 1500],
@@ -74,6 +82,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        305,
         200,
         [
           [Goods.Diamond, 3000],
@@ -87,6 +96,7 @@ export const goals: Readonly<
     kind: TaskKind.RechargeDays,
     steps: [
       [
+        401,
         1,
         [
           [Goods.Diamond, 50],
@@ -94,6 +104,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        402,
         2,
         [
           [Goods.Diamond, 100],
@@ -101,6 +112,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        403,
         3,
         [
           [Goods.Diamond, 200],
@@ -108,6 +120,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        404,
         5,
         [
           [Goods.Diamond, 400],
@@ -121,6 +134,7 @@ export const goals: Readonly<
     kind: TaskKind.Recharge,
     steps: [
       [
+        200701,
         10,
         [
           [Goods.Diamond, 200],
@@ -128,6 +142,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        200702,
         30,
         [
           [Goods.Diamond, 400],
@@ -135,6 +150,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        200703,
         60,
         [
           [Goods.Diamond, 700],
@@ -143,6 +159,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        200704,
         100,
         [
           [Goods.Diamond, 1200],
@@ -156,6 +173,7 @@ export const goals: Readonly<
     kind: TaskKind.RechargeDays,
     steps: [
       [
+        200901,
         1,
         [
           [Goods.Diamond, 50],
@@ -163,6 +181,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        200902,
         3,
         [
           [Goods.Diamond, 200],
@@ -170,6 +189,7 @@ export const goals: Readonly<
         ],
       ],
       [
+        200903,
         5,
         [
           [Goods.Diamond, 400],
