@@ -1,7 +1,6 @@
 import { AttributeBonus } from "../../src/config/contract/attributes"
 import { HandbookKind } from "../../src/config/contract/handbook"
 import { type Both, both } from "../both"
-import { panelSkills } from "../skills/panel"
 
 interface Entry {
   readonly id: number
@@ -27,16 +26,24 @@ const title = (
   parts,
 })
 
-const skillOf = (place: number) => [HandbookKind.Skill, panelSkills[place % panelSkills.length]!.id] as const
+const skillOf = (id: number) => [HandbookKind.Skill, id] as const
 const petOf = (id: number) => [HandbookKind.Pet, id] as const
 
 /** Sets of skills and of pets. Players collect an entry when they own all its parts, and raise it along with them. */
 export const entries: readonly Entry[] = [
-  title(1, HandbookKind.Skill, ["First strokes", "Erste Striche"], Attack, [skillOf(0), skillOf(1)]),
-  title(2, HandbookKind.Skill, ["Fire and water", "Feuer und Wasser"], Health, [skillOf(2), skillOf(3)]),
-  title(3, HandbookKind.Skill, ["Weather report", "Wetterbericht"], Defence, [skillOf(4), skillOf(5), skillOf(6)]),
-  title(4, HandbookKind.Skill, ["A full quiver", "Voller Köcher"], Attack, [skillOf(7), skillOf(8), skillOf(9)]),
-  title(5, HandbookKind.Skill, ["Rare ink", "Seltene Tinte"], Health, [skillOf(10), skillOf(11), skillOf(12)]),
+  title(1, HandbookKind.Skill, ["First strokes", "Erste Striche"], Attack, [skillOf(1001), skillOf(1002)]),
+  title(2, HandbookKind.Skill, ["Fire and water", "Feuer und Wasser"], Health, [skillOf(1003), skillOf(1004)]),
+  title(3, HandbookKind.Skill, ["Weather report", "Wetterbericht"], Defence, [
+    skillOf(1006),
+    skillOf(1007),
+    skillOf(1005),
+  ]),
+  title(4, HandbookKind.Skill, ["A full quiver", "Voller Köcher"], Attack, [
+    skillOf(1008),
+    skillOf(1009),
+    skillOf(1011),
+  ]),
+  title(5, HandbookKind.Skill, ["Rare ink", "Seltene Tinte"], Health, [skillOf(1014), skillOf(1015), skillOf(1012)]),
   title(101, HandbookKind.Pet, ["Small feet", "Kleine Füße"], Health, [petOf(2101), petOf(2201)]),
   title(102, HandbookKind.Pet, ["Two feathers", "Zwei Federn"], Attack, [petOf(2102), petOf(2302)]),
   title(103, HandbookKind.Pet, ["Forest choir", "Waldchor"], Defence, [petOf(2202), petOf(2301), petOf(2401)]),

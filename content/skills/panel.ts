@@ -2,6 +2,10 @@ import fighting from "../battle/Skill.json"
 
 /** Three collectable skills of different quality that work like the same skill of the battle. */
 interface Family {
+  /** From the weakest skill to the strongest, like `icons` and the names. */
+  readonly ids: readonly [number, number, number]
+  /** The quality of the weakest skill. Each stronger one is two qualities higher. */
+  readonly quality: number
   /** The id of the skill in `battle/Skill.json`. */
   readonly like: number
   /** In parts of 10000. The first one grows with quality and level, and is the value in the description. */
@@ -13,6 +17,8 @@ interface Family {
 
 const families: readonly Family[] = [
   {
+    ids: [1001, 1012, 1047],
+    quality: 2,
     like: 1101,
     coefficients: [26000],
     icons: ["spark-spirit", "comet-spark", "burning-meteor"],
@@ -20,6 +26,8 @@ const families: readonly Family[] = [
     de: ["Papierfunke", "Kometenschweif", "Gefallener Stern", "Feuer fällt auf bis zu fünf Gegner: ##1 % Schaden."],
   },
   {
+    ids: [1002, 1019, 1048],
+    quality: 2,
     like: 1103,
     coefficients: [22000, 1500],
     icons: ["sword-slice", "crossed-slashes", "sword-brandish"],
@@ -27,6 +35,8 @@ const families: readonly Family[] = [
     de: ["Scharfe Falte", "Nahttrenner", "Glatter Schnitt", "##1 % Schaden; die Rüstung bleibt 6 Sekunden zerrissen."],
   },
   {
+    ids: [1003, 1036, 1049],
+    quality: 2,
     like: 1102,
     coefficients: [9000],
     icons: ["paper-windmill", "tornado", "whirlwind"],
@@ -44,6 +54,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1004, 1020, 1050],
+    quality: 2,
     like: 1104,
     coefficients: [17000, 10000],
     icons: ["snowflake-1", "frozen-orb", "ice-spear"],
@@ -56,6 +68,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1006, 1023, 1051],
+    quality: 2,
     like: 1105,
     coefficients: [18000, 10000],
     icons: ["teapot-leaves", "paper-lantern", "sunbeams"],
@@ -68,6 +82,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1007, 1024, 1052],
+    quality: 2,
     like: 1106,
     coefficients: [1200],
     icons: ["round-shield", "turtle-shell", "castle"],
@@ -85,6 +101,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1005, 1044, 1060],
+    quality: 3,
     like: 1107,
     coefficients: [4500],
     icons: ["candle-flame", "fire-ring", "burning-book"],
@@ -97,6 +115,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1008, 1045, 1062],
+    quality: 3,
     like: 1110,
     coefficients: [15000, 10000],
     icons: ["bright-explosion", "quake-stomp", "mountains"],
@@ -114,6 +134,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1009, 1046, 1063],
+    quality: 3,
     like: 1109,
     coefficients: [2500, 10000],
     icons: ["megaphone", "drum", "harp"],
@@ -126,6 +148,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1011, 1021, 1059],
+    quality: 3,
     like: 1108,
     coefficients: [10000],
     icons: ["paper-boat", "folded-paper", "wolf-howl"],
@@ -133,6 +157,8 @@ const families: readonly Family[] = [
     de: ["Papierboot", "Papierfreund", "Das ganze Rudel", "Ein Freund aus Papier kämpft 9 Sekunden an deiner Seite."],
   },
   {
+    ids: [1014, 1022, 1061],
+    quality: 3,
     like: 1111,
     coefficients: [24000, 10000],
     icons: ["quill-ink", "pencil", "scissors"],
@@ -150,6 +176,8 @@ const families: readonly Family[] = [
     ],
   },
   {
+    ids: [1015, 1029, 1064],
+    quality: 3,
     like: 1112,
     coefficients: [13000, 10000],
     icons: ["party-popper", "swallow", "paper-crane"],
@@ -163,26 +191,19 @@ const families: readonly Family[] = [
   },
 ]
 
-/** The ids of the collectable skills: first the weakest skill of each family, then the stronger ones. */
-const ids = [
-  1001, 1002, 1003, 1004, 1006, 1007, 1005, 1008, 1009, 1011, 1014, 1015, 1012, 1019, 1036, 1020, 1023, 1024, 1044,
-  1045, 1046, 1021, 1022, 1029, 1047, 1048, 1049, 1050, 1051, 1052, 1060, 1062, 1063, 1059, 1061, 1064,
-]
-
 const strengths = [1, 1.35, 1.8]
 
-export const panelSkills = ids.map((id, i) => {
-  const { like, coefficients, icons, en, de } = families[i % families.length]!
-  const strength = Math.floor(i / families.length) as 0 | 1 | 2
-  return {
-    id,
+export const panelSkills = strengths.flatMap((strength, step) =>
+  // The content build reports rows without an id.
+  families.map(({ ids = [], quality, like, coefficients, icons, en, de }) => ({
+    id: ids[step]!,
     /** The item that unlocks and upgrades the skill. */
-    goods: 10000 + id,
-    quality: 2 + 2 * strength + (i % families.length < 6 ? 0 : 1),
-    icon: icons[strength],
-    name: { en: en[strength], de: de[strength] },
+    goods: 10000 + ids[step]!,
+    quality: quality + 2 * step,
+    icon: icons[step]!,
+    name: { en: en[step]!, de: de[step]! },
     desc: { en: en[3], de: de[3] },
-    coefficients: coefficients.map((value, n) => (n ? value : value * strengths[strength]!)),
+    coefficients: coefficients.map((value, n) => (n ? value : value * strength)),
     fighting: fighting.find(skill => skill.id === like)!,
-  }
-})
+  })),
+)
