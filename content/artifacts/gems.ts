@@ -24,6 +24,7 @@ export const others = [1001, 1002, 1024, 1018, 1019, 1020, 1034, 1035, 1045, 104
 export const worth = (attribute: number) => ({ 1001: 25, 1002: 350, 1024: 5 })[attribute] ?? 8
 
 interface GemSet {
+  readonly id: number
   readonly name: Both
   readonly icon: string
   /** The bonuses of two and of four gems, in parts of 10000. */
@@ -32,11 +33,11 @@ interface GemSet {
 }
 
 const sets: readonly GemSet[] = [
-  { name: ["Tide", "Flut"], icon: "saphir", two: [3002, 300], four: [1012, 100] },
-  { name: ["Ember", "Glut"], icon: "fire-gem", two: [3001, 300], four: [1005, 1200] },
-  { name: ["Grove", "Hain"], icon: "emerald", two: [3024, 500], four: [1021, 300] },
-  { name: ["Gale", "Sturm"], icon: "topaz", two: [1016, 200], four: [1032, 1000] },
-  { name: ["Dusk", "Dämmerung"], icon: "amethyst", two: [1047, 400], four: [1045, 800] },
+  { id: 1, name: ["Tide", "Flut"], icon: "saphir", two: [3002, 300], four: [1012, 100] },
+  { id: 2, name: ["Ember", "Glut"], icon: "fire-gem", two: [3001, 300], four: [1005, 1200] },
+  { id: 3, name: ["Grove", "Hain"], icon: "emerald", two: [3024, 500], four: [1021, 300] },
+  { id: 4, name: ["Gale", "Sturm"], icon: "topaz", two: [1016, 200], four: [1032, 1000] },
+  { id: 5, name: ["Dusk", "Dämmerung"], icon: "amethyst", two: [1047, 400], four: [1045, 800] },
 ]
 
 const bonusText = ([id, value]: readonly [number, number]) => {
@@ -44,8 +45,8 @@ const bonusText = ([id, value]: readonly [number, number]) => {
   return { en: `${name.en} +${value / 100}%`, de: `${name.de} +${value / 100} %` }
 }
 
-export const gemSets = sets.map(({ name, icon, two, four }, i) => ({
-  id: i + 1,
+export const gemSets = sets.map(({ id, name, icon, two, four }) => ({
+  id,
   name: both(name),
   icon,
   bonus2_desc: bonusText(two),

@@ -9,10 +9,10 @@ const weights: readonly (readonly [quality: number, weight: number])[] = [
 ]
 
 export default weights.flatMap(([quality, weight]) =>
-  suits.map((_, i) => ({
-    id: cardOf(quality, i + 1),
+  suits.map(({ id }) => ({
+    id: cardOf(quality, id),
     type: 1,
-    reward: [goodsOf(cardOf(quality, i + 1)), 1],
+    reward: [goodsOf(cardOf(quality, id)), 1],
     weights: weight,
     // Guaranteed when the blessing bar is full.
     is_guaranteed: Number(quality >= 4),

@@ -4,8 +4,7 @@ const BLAZING = 5
 const RADIANT = 4
 
 /** Two cards of a suit are fused into its eternal card, and two eternal cards into another one with a new skill. */
-export default suits.map(({ name }, i) => {
-  const suit = i + 1
+export default suits.map(({ id: suit, name }) => {
   const fused = cardOf(FUSED, suit)
   return {
     id: suit,
@@ -15,7 +14,7 @@ export default suits.map(({ name }, i) => {
       [cardOf(BLAZING, suit), cardOf(BLAZING, suit)],
       [fused, fused],
     ],
-    passive_skill_group: suits.flatMap((_, other) => (other === i ? [] : [artOf(other + 1)])),
+    passive_skill_group: suits.flatMap(({ id }) => (id === suit ? [] : [artOf(id)])),
     same_kind: [1, 2, 3, 4, 5, 6].map(quality => cardOf(quality, suit)),
     // Masculine nouns in -e end in -en here: "einen Drachen".
     desc: {

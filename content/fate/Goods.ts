@@ -20,7 +20,7 @@ export default [
     name: { en: "Sealed fate", de: "Versiegeltes Schicksal" },
     type: GoodsType.Choice,
     quality: 6,
-    effect: suits.map((_, i) => [goodsOf(cardOf(5, i + 1)), 1]),
+    effect: suits.map(({ id }) => [goodsOf(cardOf(5, id)), 1]),
     icon: "card-pickup",
     icon_group: "icon_item",
     desc: { en: "Choose one of eight blazing fates.", de: "Wähle eines von acht lodernden Schicksalen." },

@@ -4,6 +4,6 @@ import { artOf, suits } from "./cards"
 
 const TOP = 10
 
-export default suits.flatMap(({ attribute, value }, i) =>
-  levels(TOP, level => shareOf(artOf(i + 1), level, attribute, value * level, 8 * level)),
+export default suits.flatMap(({ id, attribute, value }) =>
+  levels(TOP, level => shareOf(artOf(id), level, attribute, value * level, 8 * level)),
 )

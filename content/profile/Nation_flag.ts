@@ -1,8 +1,39 @@
-/** The flags that players and guilds can show, sorted by popularity. */
-const codes = "us gb de fr es pt br it tr ru pl nl se no dk fi at ch ca au mx ar in jp kr id ie be ua pe".split(" ")
+/** The flags that players and guilds can show, with their ids, sorted by popularity. */
+const flags = {
+  us: 1,
+  gb: 2,
+  de: 3,
+  fr: 4,
+  es: 5,
+  pt: 6,
+  br: 7,
+  it: 8,
+  tr: 9,
+  ru: 10,
+  pl: 11,
+  nl: 12,
+  se: 13,
+  no: 14,
+  dk: 15,
+  fi: 16,
+  at: 17,
+  ch: 18,
+  ca: 19,
+  au: 20,
+  mx: 21,
+  ar: 22,
+  in: 23,
+  jp: 24,
+  kr: 25,
+  id: 26,
+  ie: 27,
+  be: 28,
+  ua: 29,
+  pe: 30,
+}
 
-export default codes.map((code, i) => ({
-  id: i + 1,
+export default Object.entries(flags).map(([code, id], i) => ({
+  id,
   flag_name: code,
   person: 1,
   person_rank: i + 1,

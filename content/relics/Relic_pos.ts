@@ -1,4 +1,4 @@
 import { both } from "../both"
 import { places } from "./relics"
 
-export default places.map(({ icon, name }, i) => ({ id: i + 1, icon, name: both(name) }))
+export default places.map(({ id, icon, name }) => ({ id, icon, name: both(name) }))
