@@ -194,8 +194,7 @@ const families: readonly Family[] = [
 const strengths = [1, 1.35, 1.8]
 
 export const panelSkills = strengths.flatMap((strength, step) =>
-  // The content build reports rows without an id.
-  families.map(({ ids = [], quality, like, coefficients, icons, en, de }) => ({
+  families.map(({ ids, quality, like, coefficients, icons, en, de }) => ({
     id: ids[step]!,
     /** The item that unlocks and upgrades the skill. */
     goods: 10000 + ids[step]!,
