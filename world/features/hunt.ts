@@ -1,5 +1,5 @@
 import { Texts } from "../../build/generated/texts"
-import { MINUTE, sinceMidnight } from "../../src/base/seconds"
+import { HOUR, MINUTE, sinceMidnight } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
@@ -32,8 +32,21 @@ declare module "../Feature" {
   }
 }
 
+/** The last opening of the camps. It is saved, so that the hunt can begin again after a stop of the world. */
+interface Opening {
+  /** In server seconds. A hunt that begins again keeps its first one. */
+  at: number
+  /** Length of the camp and of the fight, in seconds. */
+  camp: number
+  fight: number
+  /** Ids of the guilds whose hunt isn't over. */
+  guilds: readonly number[]
+}
+
 /** Seconds for which the camp is open before the hunt. */
 const CAMP = 10 * MINUTE
+/** Seconds after the first opening in which a hunt can begin again. */
+const LATEST_START = HOUR
 /** Seconds in the fight after which a player has taken part. Players who see the boss fall take part in any case. */
 const TAKES_PART = 30
 /** Number of levels by which a hunt starts below the result of the last one. */
@@ -53,6 +66,12 @@ export default feature({
   daily,
 
   hours: Object.fromEntries(ConfigGlobal.league_gve_chapter_time.map(time => [hourOf(time, CAMP / MINUTE), openCamps])),
+
+  onResume(world) {
+    const { at, camp, fight, guilds } = openingIn(world)
+    const interrupted = guildsIn(world).filter(({ id }) => guilds.includes(id))
+    if (interrupted.length && world.seconds() < at + LATEST_START) open(world, camp, fight, interrupted, at)
+  },
 
   onEnter(player) {
     const hunt = huntOf(player)
@@ -166,15 +185,20 @@ function openCamps(world: World): void {
   open(world, CAMP, fight)
 }
 
+function openingIn(world: World): Opening {
+  return world.store.shared<Opening>("huntOpening", () => ({ at: 0, camp: 0, fight: 0, guilds: [] }))
+}
+
 /** Opens the camps of all guilds with players. Does nothing while a hunt is running. */
-function open(world: World, camp: number, fight: number): void {
+function open(world: World, camp: number, fight: number, guilds = guildsIn(world), at = world.seconds()): void {
   if (hunts.get(world)?.size) return
   const opened = world.seconds()
-  const running = guildsIn(world)
+  const running = guilds
     .filter(guild => hasPlayers(world, guild))
     .map(guild => new Hunt(world, guild, opened + camp, fight))
   const current = new Map(running.map(hunt => [hunt.guild.id, hunt]))
   hunts.set(world, current)
+  Object.assign(openingIn(world), { at, camp, fight, guilds: [...current.keys()] } satisfies Opening)
   setRunning(world, GuildSchedule.Hunt, true)
   for (const { guild } of running) postInvitation(world, guild)
   const update = () => {
@@ -186,7 +210,7 @@ function open(world: World, camp: number, fight: number): void {
       if (!hunt.isOver) continue
       running.splice(running.indexOf(hunt), 1)
       // Clients show the end of the fight before the result.
-      world.after(2, () => hunts.get(world) === current && finish(hunt))
+      world.after(2, () => hunts.get(world) === current && finish(hunt), true)
     }
     if (running.length) world.after(1, update)
     else setRunning(world, GuildSchedule.Hunt, false)
@@ -231,6 +255,8 @@ function nextHunt(world: World): number {
 function finish(hunt: Hunt): void {
   const { world, guild, broken, level, hunters } = hunt
   hunts.get(world)?.delete(guild.id)
+  const opening = openingIn(world)
+  opening.guilds = opening.guilds.filter(id => id !== guild.id)
   sendGuild(world, guild, "guild_boss.guild_boss_stage_s2c", { stage: Stage.SignUp, end_time: nextHunt(world) })
   const records = recordsIn(world)
   records.levels[guild.id] = Math.max(1, level + broken - EASIER)

@@ -57,7 +57,9 @@ export class DungeonControl implements Control {
   /** Requests the progress again, and whether the player takes part in a team or guild fight. */
   onReconnect(): void {
     netManager.send("dungeon.dungeon_list_c2s", {})
-    if (battleMain.data.chapterType === ChapterType.Main) netManager.send("dungeon.dungeon_type_c2s", {})
+    const { chapterType } = battleMain.data
+    if (chapterType === ChapterType.Main || chapterType === ChapterType.Team20)
+      netManager.send("dungeon.dungeon_type_c2s", {})
   }
 
   // Requests
@@ -121,10 +123,15 @@ export class DungeonControl implements Control {
   /** After a login or a lost connection, returns to a running team or guild fight. */
   #onType({ type, dungeon_id }: Messages["dungeon.dungeon_type_s2c"]): void {
     if (ISN("CrossWarSceneDataCache").currenSceneType) return
-    if (type !== ChapterType.Team3 && type !== ChapterType.Team20) return
+    if (type !== ChapterType.Team3 && type !== ChapterType.Team20) {
+      // The server may have been restarted during the hunt.
+      if (battleMain.data.chapterType === ChapterType.Team20) battleMain.goHome()
+      return
+    }
     chapterDataCache.curDungeonId = dungeon_id || 1
     if (type === ChapterType.Team3) ISN("TeamControl").reqTeamCombat()
-    else ISN("GuildWarControl").reqGuildBossEnter()
+    // Otherwise, the fight that is shown has already been requested again.
+    else if (chapterDataCache.chapterType !== ChapterType.Team20) ISN("GuildWarControl").reqGuildBossEnter()
   }
 
   #onStart(reply: StartReply): void {
