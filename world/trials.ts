@@ -4,6 +4,7 @@ import { ChapterType } from "../src/battle/enums"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { FATE_REWARD, NEXT_KEY, TeamDungeonKey, TrialKey } from "../src/config/contract/trials"
 import type { Player } from "./Player"
+import type { FightStart } from "./simulateFight"
 import type { World } from "./World"
 
 declare module "./Feature" {
@@ -14,6 +15,8 @@ declare module "./Feature" {
       won: Record<number, number>
       /** The last day on which the floors of the house of cards gave their daily reward. */
       fatePaid: number
+      /** The running fight. It is saved, because the client may report its result after a restart. */
+      fight?: FightStart
     }
   }
 }
@@ -61,7 +64,8 @@ export function bestOf(player: Player, type: ChapterType): number {
 export function passLevel(player: Player, type: ChapterType, level: number): void {
   const trial = trialOf(player, type)
   trial.best = Math.max(trial.best, level)
-  trial.next = level + 1
+  // A stage that was started yesterday doesn't skip today's first ones.
+  if (level === trial.next) trial.next = level + 1
   countWin(player, type)
   sendTrial(player, type)
 }

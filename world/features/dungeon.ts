@@ -36,8 +36,6 @@ import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./seven"
 import { takeDamage } from "./worldBoss"
 
-/** The players' running fights. Results without one are refused. */
-const fights = new WeakMap<Player, FightStart>()
 /** Each player's last result. It is sent again if the client lost its connection and repeats the report. */
 const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
 
@@ -120,7 +118,7 @@ export default feature({
         role: isLent ? snapshotOfStrategist(player) : snapshotFor(player, type),
         openDay: world.openDay(),
       }
-      if (isFine) fights.set(player, fight)
+      if (isFine) player.data("dungeon").fight = fight
       player.send("dungeon.dungeon_battle_start_s2c", {
         code: isFine ? 0 : 1,
         type,
@@ -233,15 +231,17 @@ function refill(player: Player): void {
 function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_result_c2s"]): void {
   const { type, dungeon_id, args } = report
   const { world } = player
-  const fight = fights.get(player)
-  fights.delete(player)
+  const record = player.data("dungeon")
+  const { fight } = record
+  record.fight = undefined
   const last = ended.get(player)
   if (!fight && last?.type === type && last.dungeon_id === dungeon_id) {
     player.send("dungeon.dungeon_result_s2c", last)
     return
   }
   const level = levelsOf(world, type).find(({ id }) => id === dungeon_id)?.index
-  if (fight?.type !== type || fight.level !== level) {
+  // A new edition of an event begins with its first level, also if a fight of the last one is still running.
+  if (fight?.type !== type || fight.level !== level || level > bestOf(player, type) + 1) {
     refuse(player, Refusal.Invalid)
     return
   }
