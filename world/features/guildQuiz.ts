@@ -35,7 +35,7 @@ export default feature({
   name: "guildQuiz",
   fresh: () => ({}),
 
-  hours: { [hourOf(ConfigGlobal.quiz_start_time[0])]: startQuiz },
+  hours: { [hourOf(ConfigGlobal.quiz_start_time[0])]: startDailyQuiz },
 
   onChatMessage(player, channel, text) {
     return channel === Channel.Guild ? (quizzes.get(player.world)?.checkAnswer(player, text) ?? []) : []
@@ -73,6 +73,12 @@ export default feature({
     dice: ({ world }) => startDice(world),
   },
 })
+
+/** Starts the quiz, unless a missed one has begun shortly before. */
+function startDailyQuiz(world: World): void {
+  const running = quizzes.get(world)
+  if (!running || running.isOverdue) startQuiz(world)
+}
 
 function startQuiz(world: World): void {
   // If the computer has slept during a quiz, that one still exists.

@@ -23,7 +23,7 @@ import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, cancelBooking, canStillStart, noteMissedDates } from "../wedding/bookings"
 import { extOf } from "../wedding/extOf"
-import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
+import { bridesOf, isWeddingOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"
 import { Cosmetic, grant } from "./cosmetics"
 import { sendMail } from "./mail"
@@ -75,13 +75,18 @@ export default feature({
   },
 
   /** A booked party starts when one of the couple is online and no other party is running. */
-  due: player => (partyIn(player.world) ? 0 : (bookingOf(player)?.at ?? 0)),
+  due(player) {
+    const { world } = player
+    const booking = bookingOf(player)
+    if (!booking || isWeddingOf(player)) return 0
+    return partyIn(world) && canStillStart(world, booking) ? 0 : booking.at
+  },
 
   /** If neither of the couple came in time, the date lapses. They keep the payment and choose a new date. */
   onDue(player) {
     const { world } = player
     const booking = bookingOf(player)
-    if (!booking || partyIn(world)) return
+    if (!booking) return
     if (canStillStart(world, booking)) celebrate(world, booking)
     else {
       cancelBooking(player)

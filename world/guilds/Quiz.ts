@@ -1,6 +1,7 @@
 import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { getOrAdd } from "../../src/base/getOrAdd"
+import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ChatField, ServerCard } from "../../src/config/contract/chat"
 import { QuestionKind } from "../../src/config/contract/guild"
@@ -43,6 +44,7 @@ interface Score {
 export class Quiz {
   readonly #questions: Row<"Quiz">[]
   readonly #scores = new Map<Guild, Score>()
+  readonly #startedAt: number
   #isCancelled = false
   #number = 0
   #until = 0
@@ -53,6 +55,7 @@ export class Quiz {
     readonly world: World,
     private readonly onEnd: () => void,
   ) {
+    this.#startedAt = world.seconds()
     this.#questions = shuffled(world.tables.Quiz.rows).slice(0, QUESTIONS)
     for (const guild of guildsIn(world))
       this.#post(guild, { type: ChatContentType.Share, links: [card(ServerCard.QuizNotice)] })
@@ -61,6 +64,11 @@ export class Quiz {
 
   sendTo(to: Iterable<Player>): void {
     this.world.broadcast("guild.guild_question_s2c", this.state(), to)
+  }
+
+  /** Whether the quiz should be over by now. The computer must have slept. */
+  get isOverdue(): boolean {
+    return this.world.seconds() > this.#startedAt + QUESTIONS * TURN + MINUTE
   }
 
   /** Ends the quiz without a result. */

@@ -235,9 +235,9 @@ export class Party {
     return true
   }
 
-  /** Whether the whole party should be over by now. */
+  /** Whether the whole party should be over by now, although the treasure boxes haven't appeared. */
   get isOverdue(): boolean {
-    return this.world.seconds() > this.id + this.row.process_time.reduce((sum, seconds) => sum + seconds, 0)
+    return !this.#round && this.world.seconds() > this.id + this.#length
   }
 
   /** Ends the party without calling `on.over`, so that its booking is kept. */
@@ -256,11 +256,21 @@ export class Party {
     return (this.#guests.get(player)?.fireworks ?? 0) + amountOf(player, FIREWORK)
   }
 
+  /** The greatest length of the party, in seconds. */
+  get #length(): number {
+    return this.row.process_time.reduce((sum, seconds) => sum + seconds, 0)
+  }
+
+  #end(): void {
+    if (this.stage === WeddingStage.NotStart) return
+    this.cancel()
+    this.on.over(this)
+    this.on.changed(this)
+  }
+
   #enterStage(stage: WeddingStage): void {
     if (stage > WeddingStage.Over) {
-      this.cancel()
-      this.on.over(this)
-      this.on.changed(this)
+      this.#end()
       return
     }
     const seconds = this.row.process_time[stage - 1] ?? 10
@@ -379,6 +389,8 @@ export class Party {
     }))
     for (const guest of this.#guests.keys()) this.#sendBoxes(guest)
     this.world.after(this.#boxesUntil - this.world.seconds(), () => this.#removeBoxes())
+    // If the world stops before the end, the party has taken place even so.
+    this.world.after(this.#length, () => this.#end(), true)
   }
 
   #removeBoxes(): void {
