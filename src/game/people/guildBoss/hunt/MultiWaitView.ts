@@ -128,10 +128,15 @@ export class MultiWaitView extends BaseView {
     const left = this.#data.end_time - TimeUtil.serverTime
     this.need("plate/bar/txtTime", Label).text = TimeUtil.formatTimeToMS(left)
     this.need("plate/bar", ProgressBar).progress = 1 - left / OPEN
+    const dark = this.need("dark", Sprite)
+    if (left >= 1 && this.#data.stage === Stage.Camp) {
+      // A server that was restarted may have opened the camp again.
+      this.#isFading = false
+      dark.node.active = false
+    }
     if (left >= 1 || this.#isFading) return
     this.#isFading = true
     this.#release()
-    const dark = this.need("dark", Sprite)
     dark.node.active = true
     this.addTween(0, 1, Math.max(left, 0.01), (_, opacity) => {
       dark.node.opacity = opacity
