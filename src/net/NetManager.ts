@@ -55,6 +55,9 @@ export class NetManager {
    * of frames counts: in the background no heartbeats are sent.
    */
   #silence = -1
+  /** When the last frame ran, in milliseconds. */
+  #frameTime = 0
+  /** The next attempt to reconnect begins `RECONNECT_DELAY` after this time, in milliseconds. */
   #reconnectTime = 0
   #startReconnect = false
 
@@ -137,6 +140,7 @@ export class NetManager {
       }
     }
     const now = platform.now()
+    this.#frameTime = now
     if (this.#startReconnect && this.#connectAddress && now - this.#reconnectTime > RECONNECT_DELAY) {
       this.#startReconnect = false
       this.#client.reconnect(this.#connectAddress)
@@ -230,7 +234,8 @@ export class NetManager {
   #scheduleReconnect(): void {
     this.#data.reconnectCount++
     this.#startReconnect = true
-    this.#reconnectTime = platform.now()
+    // After a time in the background, during which there were no frames, the first attempt begins at once.
+    this.#reconnectTime = this.#frameTime
     printLog("reconnectCount:", this.#data.reconnectCount)
     mainGame.state = GameState.Reconnecting
     normalEvent.emit(LoginEventDefine.RECONNECT_START)
