@@ -120,14 +120,15 @@ it.each([
   expect(codes).toEqual([ExceptionOnConnect])
 })
 
-it("drops queued codes and messages when the connection fails", () => {
+it("drops queued codes when the connection fails, and reports it after the messages that were received before", () => {
+  client.setOnNetState(code => codes.push(code, ids.length))
   client.connect(address)
   server.connection.events.onOpen()
   server.connection.push(serverPacket(1, none))
   client.sendMessage(5, none)
   server.connection.events.onError()
   client.update()
-  expect([codes, ids, server.connection.takePackets()]).toEqual([[Exception], [], []])
+  expect([codes, ids, server.connection.takePackets()]).toEqual([[Exception, 1], [1], []])
 })
 
 it("closes the connection after two minutes without a complete packet", () => {

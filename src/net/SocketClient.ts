@@ -81,9 +81,14 @@ export class SocketClient {
 
   /** Closes the connection and drops all queued messages. Returns false if it was closed already. */
   disconnect(): boolean {
+    this.#receiveMsgQueue = []
+    return this.#close()
+  }
+
+  /** Closes the connection, but keeps the received messages. */
+  #close(): boolean {
     if (this.#state === SocketState.Disconnected) return false
     this.#sendMsgQueue = []
-    this.#receiveMsgQueue = []
     printLog("手动关闭连接。。。。   ", this.#socket?.readyState, CLOSED)
     this.#state = SocketState.Disconnected
     if (this.#socket?.readyState !== CLOSED) this.#socket?.close()
@@ -107,23 +112,23 @@ export class SocketClient {
     else this.#receiveMsgQueue.push({ id, body })
   }
 
-  /** Runs an action after the delivery of all messages received so far. It is dropped if the connection closes. */
+  /** Runs an action after the delivery of all messages received so far. `disconnect` drops it. */
   afterQueue(action: () => void): void {
     if (this.#receiveMsgQueue.length) this.#receiveMsgQueue.push(action)
     else action()
   }
 
-  /** Reports state changes, delivers messages within the frame's time budget, and sends queued packets. */
+  /**
+   * Reports state changes, delivers messages within the frame's time budget, and sends queued packets. Messages that
+   * arrived before the connection was lost are delivered first, all in the frame that reports the loss.
+   */
   update(): void {
+    if (this.#state === SocketState.Connected && this.#isSilent) this.#report(SocketCode.ServerNotResponse)
+    if (this.#state === SocketState.Disconnected) this.#deliverMessages()
     this.#deliverCodes()
     const limit = this.#reconnectFlag ? RECONNECT_LIMIT : LOGIN_LIMIT
     if (this.#state === SocketState.Connecting && platform.now() - this.#openedAt > limit) this.#giveUp()
     if (this.#state !== SocketState.Connected) return
-    if (this.#isSilent) {
-      this.disconnect()
-      this.#onNetStateFunc(SocketCode.ServerNotResponse)
-      return
-    }
     this.#deliverMessages()
     const packets = this.#sendMsgQueue
     if (!packets.length) return
@@ -225,7 +230,7 @@ export class SocketClient {
 
   /** Queues a code. A failure closes the connection first, which removes earlier codes from the queue. */
   #report(code: SocketCode): void {
-    if (code !== SocketCode.Connect) this.disconnect()
+    if (code !== SocketCode.Connect) this.#close()
     this.#codeQueue.push(code)
   }
 
@@ -243,8 +248,10 @@ export class SocketClient {
     if (!queue.length) return
     ftime.beginFTime(ftime.SocketClientMsg)
     let count = 0
-    // Closing the connection replaces the queue.
-    while (count < queue.length && queue === this.#receiveMsgQueue && !ftime.checkPass(ftime.SocketClientMsg)) {
+    const isLost = this.#state === SocketState.Disconnected
+    // Calling `disconnect` replaces the queue.
+    while (count < queue.length && queue === this.#receiveMsgQueue) {
+      if (!isLost && ftime.checkPass(ftime.SocketClientMsg)) break
       const entry = queue[count++]!
       if (typeof entry === "function") {
         entry()
