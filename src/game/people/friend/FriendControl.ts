@@ -69,9 +69,14 @@ export class FriendControl implements Control {
     controlMgr.addControl(this)
   }
 
-  /** Friendships may have begun or ended while the connection was lost. */
+  /** After a longer loss of the connection, the client logs in again. At the start, `FriendModel` requests the lists. */
+  onLogin(): void {
+    if (mainGame.enterGame) this.onReconnect()
+  }
+
+  /** Friendships may have begun or ended while the connection was lost, and players may have sent requests. */
   onReconnect(): void {
-    this.reqFriendList(FriendListType.FriendList, 1)
+    for (const type of [FriendListType.FriendList, FriendListType.FriendRequest]) this.reqFriendList(type, 1)
   }
 
   reqDealFriend(type: FriendDealType, target_id: number): void {

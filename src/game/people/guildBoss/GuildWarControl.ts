@@ -28,11 +28,14 @@ export class GuildWarControl implements Control {
   readonly #data = ISN("GuildWarDataCache")
   /** The fight that is about to start. */
   #fight?: BattleData
+  /** Whether the next reply opens the hunt's entry page. Otherwise it only updates the open page. */
+  #opensPage = false
 
   constructor() {
     netManager.addEventListener("guild_boss.guild_boss_info_s2c", info => {
       this.#data.setInfo(info)
-      uiMgr.openView("MultiEnterView")
+      if (this.#opensPage) uiMgr.openView("MultiEnterView")
+      this.#opensPage = false
     })
     netManager.addEventListener("guild_boss.guild_boss_sign_up_s2c", this.#onSignUp, this)
     netManager.addEventListener("guild_boss.guild_boss_enter_s2c", this.#onEnter, this)
@@ -43,7 +46,11 @@ export class GuildWarControl implements Control {
     netManager.addEventListener("guild_boss.guild_boss_skill_s2c", this.#onSkill, this)
     netManager.addEventListener("guild_boss.guild_boss_rank_s2c", ranks => uiMgr.openView("MultiRankView", ranks))
     netManager.addEventListener("guild_boss.guild_boss_result_s2c", result => uiMgr.openView("MultiRewardView", result))
-    netManager.addEventListener("guild_boss.guild_boss_stage_s2c", stage => Object.assign(this.#data, stage))
+    netManager.addEventListener("guild_boss.guild_boss_stage_s2c", info => {
+      Object.assign(this.#data, info)
+      // A hunt has ended, and with it the sign-up.
+      if (info.stage === Stage.SignUp) this.#updatePage()
+    })
     netManager.addEventListener("dungeon.dungeon_league_solo_info_s2c", info => this.#data.initBoxInfo(info))
     netManager.addEventListener("dungeon.dungeon_league_solo_update_box_s2c", ({ box_info }) =>
       this.#data.updateBoxList(box_info),
@@ -57,17 +64,24 @@ export class GuildWarControl implements Control {
 
   onLogin(): void {
     this.reqSoloBossInfo()
+    this.#updatePage()
   }
 
   onReconnect(): void {
     this.reqSoloBossInfo()
+    this.#updatePage()
     // The hunt may have begun during the lost connection.
     if (uiMgr.getOpenView("MultiWaitView")) this.reqGuildBossEnter()
   }
 
   /** The reply opens the hunt's entry page. */
   reqGuildBossInfo(): void {
+    this.#opensPage = true
     netManager.send("guild_boss.guild_boss_info_c2s", {})
+  }
+
+  #updatePage(): void {
+    if (uiMgr.getOpenView("MultiEnterView")) netManager.send("guild_boss.guild_boss_info_c2s", {})
   }
 
   reqGuildBossSignUp(): void {

@@ -51,12 +51,9 @@ export class MultiEnterView extends BaseView {
 
   override onAfterOpen(): void {
     this.#count = 0
-    const row = configLeague_gve_chapter.getDataByKey(this.#data.level)
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("stage/plate/txtLevel", Label).text = textWith(Texts.Level, this.#data.level)
-    this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
-    // Updates of the stage and of the number of participants emit no event.
+    // Updates of the stage, the level and the number of participants emit no event.
     this.every(1, () => {
       if (!this.#count) this.#show()
     })
@@ -64,13 +61,16 @@ export class MultiEnterView extends BaseView {
 
   #show(): void {
     const { stage, end_time, level, num, is_join, is_today } = this.#data
+    const row = configLeague_gve_chapter.getDataByKey(level)
+    this.need("stage/plate/txtLevel", Label).text = textWith(Texts.Level, level)
+    this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     const isFighting = stage === Stage.Fight
     const when = TimeUtil.formatDate(TimeUtil.ServerDate(end_time * 1000), "MM/dd hh:mm")
     this.need("panel/when/txtTime", Label).text = `${when} ${TimeUtil.GetServerTimeZoneStr()}`
     this.need("panel/when").active = !isFighting
     this.need("panel/txtFight").active = isFighting
     this.need("panel/who/txtNum", Label).text = String(num)
-    const [, tokens = 0] = configLeague_gve_chapter.getDataByKey(level)?.reward_enroll[0] ?? []
+    const [, tokens = 0] = row?.reward_enroll[0] ?? []
     this.need("panel/share/txtTokens", Label).text = String(tokens)
     this.need("panel/share/imgReceived").active = is_today === 1
     this.need("panel/share/imgActive").active = is_today === 0
