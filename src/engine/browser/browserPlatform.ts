@@ -8,6 +8,7 @@ import { frameCookies } from "./frameCookies"
 import { leavePage } from "./leavePage"
 import { loadScripts } from "./loadScripts"
 import { type KeyValueStorage, pageStorage } from "./pageStorage"
+import { tabStorage } from "./tabStorage"
 
 /** Query parameter with the time of the last reload. It also bypasses caches. */
 const RENEWED = "renewed"
@@ -86,7 +87,7 @@ setPlatform(browserPlatform)
 /** Browsers can block `localStorage` in frames of other websites, such as games portals. */
 function openStorage(): KeyValueStorage {
   try {
-    return localStorage
+    return tabStorage(localStorage, sessionStorage)
   } catch (error) {
     printLogWarn("localStorage is blocked, short texts are kept in cookies", error)
     return frameCookies()

@@ -1,6 +1,7 @@
 import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
+import { AREA, CHOSEN_ROLE, CHOSEN_SERVER, LAST_ACCOUNT, LAST_SERVER } from "../../base/storageKeys"
 import { update } from "../../base/update"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { GameState } from "../../core/MainGame"
@@ -59,12 +60,6 @@ const TRIES = 3
 /** Seconds to wait for the app to report the player's continent. */
 const AREA_TIMEOUT = 5
 const ROLE_LIST_SUCCESS = 1
-/** Storage keys: the area, server and role for the next start, and the last server and account. */
-export const AREA = "choosePlatName"
-export const CHOSEN_SERVER = "chooseServerId"
-export const CHOSEN_ROLE = "chooseRoleId"
-const LAST_SERVER = "lastServerId"
-const LAST_ACCOUNT = "lastAcc"
 
 /**
  * Finds the player's area and its servers, and logs the account in at the login centre. Only one request runs at a

@@ -3,8 +3,8 @@ export const samples = {
   ProtocolDescView: [1],
   ServerListView: [],
   LoginView: () => {
-    // The view shows the name of the last login.
-    globalThis.localStorage?.setItem("lastAcc", "Maple")
+    // The view shows the name of the last login in this tab.
+    globalThis.sessionStorage?.setItem("lastAcc", "Maple")
     return []
   },
 }
