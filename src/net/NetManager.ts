@@ -175,9 +175,10 @@ export class NetManager {
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (this.#silence >= 0 || name === HEART_BEAT_REPLY) this.#silence = 0
     if (!name || !this.protoRoot) return
+    const isLost = this.#client.state !== SocketState.Connected
     // A heartbeat's reply overtakes the queue, in which earlier requests may still have their replies.
     if (name === HEART_BEAT_REPLY) this.#client.afterQueue(() => this.#requests.settle(HEART_BEAT_REPLY))
-    else this.#requests.settle(name)
+    else this.#requests.settle(name, isLost)
     const json = name === JSON_REPLY
     if (!json && !this.events.has(name)) return
     let message: unknown = this.protoRoot.decode(name, body)
@@ -185,7 +186,7 @@ export class NetManager {
       const { proto_id, msg } = message as Messages[typeof JSON_REPLY]
       name = this.protoRoot.ID_TO_MSG_DICT[proto_id]
       if (!name) return
-      this.#requests.settle(name)
+      this.#requests.settle(name, isLost)
       if (!this.events.has(name)) return
       message = this.protoRoot.read(name, msg)
     }

@@ -39,11 +39,15 @@ export class OpenRequests {
     return this.#open.some(open => keyOf(open) === keyOf(request))
   }
 
-  /** Removes the answered request and all earlier ones: the server answers in order. */
-  settle(answer: ReplyName): void {
+  /**
+   * Removes the answered request and all earlier ones: the server answers in order. With `isLost` the earlier ones stay,
+   * and are sent again: the message may not be a reply, and after the loss of the connection no other will come.
+   */
+  settle(answer: ReplyName, isLost = false): void {
     if (!this.#open.length) return
     const request = answer.replace(/s2c$/, "c2s")
-    this.#open.splice(0, this.#open.findIndex(({ name }) => name === request) + 1)
+    const index = this.#open.findIndex(({ name }) => name === request)
+    if (index >= 0) this.#open.splice(isLost ? index : 0, isLost ? 1 : index + 1)
   }
 
   /** Called when a new connection opens. Requests of the previous connection get no reply any more. */
