@@ -86,11 +86,19 @@ setPlatform(browserPlatform)
 
 /** Browsers can block `localStorage` in frames of other websites, such as games portals. */
 function openStorage(): KeyValueStorage {
+  let shared: Storage
   try {
-    return tabStorage(localStorage, sessionStorage)
+    shared = localStorage
   } catch (error) {
     printLogWarn("localStorage is blocked, short texts are kept in cookies", error)
     return frameCookies()
+  }
+  try {
+    return tabStorage(shared, sessionStorage)
+  } catch (error) {
+    // Portals that block all storage in their frames can provide their own `localStorage`.
+    printLogWarn("sessionStorage is blocked, all tabs continue with the latest login", error)
+    return shared
   }
 }
 
