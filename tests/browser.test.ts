@@ -1,13 +1,12 @@
 import { mkdirSync, mkdtempSync, readFileSync, statSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { dirname, join } from "node:path"
-import { relative } from "node:path/posix"
 import type { Browser, BrowserContextOptions, Page } from "playwright-core"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { ItemIdDefine } from "../src/config/contract/goods"
 import { openBrowser } from "../tools/browser"
 import { findChromium } from "../tools/chromium.js"
-import { clientDir, filesIn } from "../tools/files"
+import { clientDir } from "../tools/files"
 import { World } from "../world/World"
 import type { Realm } from "./harness/realm"
 
@@ -70,8 +69,8 @@ async function openPage(options: BrowserContextOptions) {
 }
 
 it.skipIf(!findChromium())("replaces scripts and data files of which the browser has cached only a part", async () => {
-  const names = /\b(boot|art|script|project)\.\w{12}\.\w+$/
-  const files = filesIn(clientDir, names).map(file => relative(clientDir, file))
+  const html = readFileSync(join(clientDir, "index.html"), "utf8")
+  const files = html.match(/[\w/-]*\b(boot|art|script|project)\.\w{12}\.\w+/g)!
   const sizes = files.map(file => statSync(join(clientDir, file)).size)
   const parts = mkdtempSync(join(tmpdir(), "parts-"))
   for (const file of files) {

@@ -17,6 +17,9 @@ import { buildProtocol } from "./protocol"
 /** The release for web hosts. Only `npm run build` writes it. */
 const releaseDir = "dist/client"
 
+/** How long open pages and running tests can still load the files of an earlier build, in milliseconds. */
+const REMOVAL_DELAY = 30 * 60_000
+
 /** An error in the game's sources. The message has file, line and reason. */
 class SourceFault extends Error {}
 
@@ -82,7 +85,7 @@ export async function buildClient({
   })
   if (faultyTexts.length && needsTranslations) onFault(faultyTexts.join("\n"))
   else for (const text of faultyTexts) console.warn(text)
-  writeSite({ from: workDir, packs, firstScript }, siteDir)
+  writeSite({ from: workDir, packs, firstScript }, siteDir, isRelease ? 0 : REMOVAL_DELAY)
   if (!isRelease) cpSync("build/boot", headlessDir, { recursive: true })
 }
 

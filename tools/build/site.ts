@@ -44,9 +44,10 @@ const first =
 
 /**
  * Writes the site. The page refers to the boot script and the manifest, and the manifest to all other files. Their
- * names contain a checksum, so the previous version stays usable until the new page is written.
+ * names contain a checksum, so the previous version stays usable until the new page is written. Its files are removed
+ * by the first build after `delay` milliseconds.
  */
-export function writeSite({ from, packs, firstScript }: Built, to: string): void {
+export function writeSite({ from, packs, firstScript }: Built, to: string, delay = 0): void {
   const site = new Site(to)
   const files: ReleasedFiles = {}
   const tables: ReleasedFiles = {}
@@ -75,7 +76,7 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   site.write("deployment.json", existsSync("deployment.json") ? readFileSync("deployment.json") : "{}")
   site.write(MANIFEST, manifest)
   site.write("index.html", page)
-  site.removeOthers()
+  site.removeOthers(delay)
 }
 
 /** The output folder. Keeps track of the files written by this build. */
@@ -96,8 +97,22 @@ class Site {
     return { size: Buffer.byteLength(content), sha256 }
   }
 
-  removeOthers(): void {
-    for (const path of filesIn(this.folder, /\.\w+$/)) if (!this.#written.has(relative(this.folder, path))) rmSync(path)
+  /** Removes the files of earlier builds that were replaced at least `delay` milliseconds ago. */
+  removeOthers(delay: number): void {
+    const record = `${this.folder}.replaced.json`
+    const known: Record<string, number> = existsSync(record) ? JSON.parse(readFileSync(record, "utf8")) : {}
+    /** The time of the replacement, by file. */
+    const replaced: typeof known = {}
+    const now = Date.now()
+    for (const path of filesIn(this.folder, /\.\w+$/)) {
+      const name = relative(this.folder, path)
+      if (this.#written.has(name)) continue
+      const time = known[name] ?? now
+      if (now - time < delay) replaced[name] = time
+      // Another build may have removed the file.
+      else rmSync(path, { force: true })
+    }
+    if (delay) writeChanged(record, JSON.stringify(replaced))
   }
 }
 
