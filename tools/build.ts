@@ -16,6 +16,8 @@ import { buildProtocol } from "./protocol"
 
 /** The release for web hosts. Only `npm run build` writes it. */
 const releaseDir = "dist/client"
+/** The source maps of the release. They aren't uploaded. */
+const releaseMapDir = "dist/maps/client"
 
 /** How long open pages and running tests can still load the files of an earlier build, in milliseconds. */
 const REMOVAL_DELAY = 30 * 60_000
@@ -73,7 +75,7 @@ export async function buildClient({
   writeWarLands(workDir)
   const works = [
     buildPrefabs(workDir, onFault),
-    buildScripts(workDir, minify, isRelease ? null : "build/boot"),
+    isRelease ? buildScripts(workDir, minify, null, releaseMapDir) : buildScripts(workDir, minify, "build/boot"),
   ] as const
   // Waits for both: an interrupted bundler prints errors of its own that hide the actual one.
   await Promise.allSettled(works)

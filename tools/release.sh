@@ -24,9 +24,13 @@ if [ -z "$release" ]; then
   (cd "$tree" && npm run check && npm run build)
   number=$(node -p 'JSON.parse(fs.readFileSync(process.argv[1])).version.split(".").pop()' "$tree/dist/client/project.manifest")
   release=dist/$number
+  # tools/readReport.ts needs the source maps. They aren't uploaded.
+  rm -rf "dist/maps/$number"
+  mkdir -p dist/maps
+  cp -r "$tree/dist/maps/client" "dist/maps/$number"
+  echo "${built%% *}" > "dist/maps/$number/commit"
   # The folder gets its final name once the copy is complete.
   rm -rf dist/copy "$release"
-  mkdir -p dist
   cp -r "$tree/dist/client" dist/copy
   mv dist/copy "$release"
 fi

@@ -15,10 +15,15 @@ import { smallLibraries } from "./smallLibraries"
  * - `games/…`: small games, each loaded when it is first opened
  *
  * Scripts access the modules of earlier ones through `globalThis.shared`, by their path in `src`. A headless version of
- * `boot` is written to `headlessDir`, unless that is null. Returns the file name of `boot`, which contains its
- * checksum.
+ * `boot` is written to `headlessDir`, unless that is null. Source maps of minified scripts are only written to `mapDir`.
+ * Returns the file name of `boot`, which contains its checksum.
  */
-export async function buildScripts(outDir: string, minify: boolean, headlessDir: string | null): Promise<string> {
+export async function buildScripts(
+  outDir: string,
+  minify: boolean,
+  headlessDir: string | null,
+  mapDir?: string,
+): Promise<string> {
   const entries = { [join(outDir, "boot.js")]: drawn, ...(headlessDir && { [join(headlessDir, "boot.js")]: headless }) }
   const ofBoot = await modulesOf([drawn, headless], file => /^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file))
   const readsBoot = await readFrom(ofBoot)
@@ -49,8 +54,14 @@ export async function buildScripts(outDir: string, minify: boolean, headlessDir:
   const files = built.flatMap(({ outputFiles }) => outputFiles!)
   const boot = files.find(({ path }) => path === resolve(outDir, "boot.js"))!
   const firstScript = `boot.${createHash("sha256").update(boot.contents).digest("hex").slice(0, 12)}.js`
+  const start = `globalThis.firstScript = "${firstScript}";`
   for (const { path, contents, text } of files)
-    writeChanged(path, basename(path) === "boot.js" ? `globalThis.firstScript = "${firstScript}";${text}` : contents)
+    if (!minify || path.endsWith(".js")) writeChanged(path, basename(path) === "boot.js" ? start + text : contents)
+    else if (mapDir) {
+      const offset = { line: 0, column: basename(path) === "boot.js.map" ? start.length : 0 }
+      const map = { version: 3, sections: [{ offset, map: JSON.parse(text) }] }
+      writeChanged(join(mapDir, relative(outDir, path)), JSON.stringify(map))
+    }
   return firstScript
 }
 
@@ -100,7 +111,7 @@ function bundle(lines: string[], options: BuildOptions) {
     legalComments: "none",
     metafile: true,
     logLevel: "warning",
-    sourcemap: !options.minify && !!options.outfile,
+    sourcemap: !!options.outfile && (options.minify ? "external" : true),
     write: false,
     ...options,
     plugins: [smallLibraries, ...(options.plugins ?? [])],
