@@ -19,9 +19,7 @@ export function exportBuilt(commit: string): string {
       run("git", ["archive", "--output", join(unfinished, "all.tar"), id])
       run("tar", ["-xf", "all.tar"], unfinished)
       rmSync(join(unfinished, "all.tar"))
-      if (readFileSync("package-lock.json").equals(readFileSync(join(unfinished, "package-lock.json"))))
-        symlinkSync(resolve("node_modules"), join(unfinished, "node_modules"), "junction")
-      run("node", ["tools/install.js"], unfinished)
+      installIn(unfinished)
       run(
         "node",
         ["--import", "tsx", "-e", 'import("./tools/build.ts").then(build => build.buildClient())'],
@@ -31,9 +29,21 @@ export function exportBuilt(commit: string): string {
     } finally {
       rmSync(unfinished, { recursive: true, force: true })
     }
+  } else if (!existsSync(join(folder, "node_modules"))) {
+    // The link to the packages is broken because the working copy was moved.
+    installIn(folder)
   }
   for (const path of COPIED) cpSync(path, join(folder, path), { recursive: true })
   return folder
+}
+
+/** Installs the packages of an exported commit, or links those of the working copy if they are the same. */
+function installIn(folder: string): void {
+  const packages = join(folder, "node_modules")
+  rmSync(packages, { force: true })
+  if (readFileSync("package-lock.json").equals(readFileSync(join(folder, "package-lock.json"))))
+    symlinkSync(resolve("node_modules"), packages, "junction")
+  run("node", ["tools/install.js"], folder)
 }
 
 function run(command: string, args: readonly string[], cwd = "."): string {
