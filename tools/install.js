@@ -5,7 +5,7 @@
  * modules.
  */
 import { spawnSync } from "node:child_process"
-import { existsSync, readFileSync } from "node:fs"
+import { existsSync, readFileSync, rmSync } from "node:fs"
 import { writeGoods } from "./build/goods.js"
 
 /** @type {string} Ranges such as "^20.19.0 || >=22.12.0". */
@@ -20,12 +20,21 @@ if (!isSupported) {
   process.exit(1)
 }
 
+const wanted = packagesIn("package-lock.json")
+/** What npm has recorded at the end of the last installation. */
+const recorded = packagesIn("node_modules/.package-lock.json")
 if (!isInstalled()) {
   console.log("installing packages …")
+  // An interrupted installation leaves unfinished packages, which aren't recorded yet. npm would take them for complete.
+  for (const path in wanted)
+    if (path && versionIn(path) !== recorded[path]?.version) rmSync(path, { recursive: true, force: true })
+  // Ctrl+C also reaches npm, which then restores the packages. It ends at once if the keys are pressed again.
+  process.on("SIGINT", () => {})
   // The other options override settings of the user that would leave out needed packages.
   const options = "--include=dev --include=optional --no-engine-strict --no-legacy-peer-deps --package-lock"
   const { status } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
-  if (status) process.exit(status)
+  if (status !== 0) process.exit(status ?? 1)
+  process.removeAllListeners("SIGINT")
 }
 
 writeGoods()
@@ -58,12 +67,25 @@ if (process.argv.includes("browser")) {
  * missing.
  */
 function isInstalled() {
-  const record = "node_modules/.package-lock.json"
-  if (!existsSync(record) || !existsSync(`node_modules/@esbuild/${process.platform}-${process.arch}`)) return false
-  const [wanted, found] = ["package-lock.json", record].map(file => JSON.parse(readFileSync(file, "utf8")).packages)
-  return Object.keys(wanted).every(
-    path => !path || wanted[path].optional || found[path]?.version === wanted[path].version,
+  if (!existsSync(`node_modules/@esbuild/${process.platform}-${process.arch}`)) return false
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) =>
+      !path || optional || (recorded[path]?.version === version && versionIn(path) === version),
   )
+}
+
+/** @param {string} file @returns {Record<string, { version: string, optional?: boolean }>} */
+function packagesIn(file) {
+  return existsSync(file) ? JSON.parse(readFileSync(file, "utf8")).packages : {}
+}
+
+/** Returns the version of a package by its own file, or undefined if that is missing or unfinished. @param {string} folder */
+function versionIn(folder) {
+  try {
+    return JSON.parse(readFileSync(`${folder}/package.json`, "utf8")).version
+  } catch {
+    return undefined
+  }
 }
 
 /** @param {string} command @param {import("node:child_process").StdioOptions} stdio */
