@@ -5,7 +5,7 @@
  * modules.
  */
 import { spawnSync } from "node:child_process"
-import { existsSync, readFileSync, rmSync } from "node:fs"
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
 import { writeGoods } from "./build/goods.js"
 
 /** @type {string} Ranges such as "^20.19.0 || >=22.12.0". */
@@ -23,11 +23,15 @@ if (!isSupported) {
 const wanted = packagesIn("package-lock.json")
 /** What npm has recorded at the end of the last installation. */
 const recorded = packagesIn("node_modules/.package-lock.json")
+/** Exists during an installation, and after one that was interrupted or failed. */
+const unfinished = "build/installing"
 if (!isInstalled()) {
   console.log("installing packages …")
-  // An interrupted installation leaves unfinished packages, which aren't recorded yet. npm would take them for complete.
-  for (const path in wanted)
-    if (path && versionIn(path) !== recorded[path]?.version) rmSync(path, { recursive: true, force: true })
+  // An interrupted installation can leave packages with missing files. npm would take them for complete.
+  if (existsSync(unfinished))
+    for (const path in wanted) if (path && !isAsRecorded(path)) rmSync(path, { recursive: true, force: true })
+  mkdirSync("build", { recursive: true })
+  writeFileSync(unfinished, "")
   // Ctrl+C also reaches npm, which then restores the packages. It ends at once if the keys are pressed again.
   process.on("SIGINT", () => {})
   // The other options override settings of the user that would leave out needed packages.
@@ -35,6 +39,7 @@ if (!isInstalled()) {
   const { status } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
   if (status !== 0) process.exit(status ?? 1)
   process.removeAllListeners("SIGINT")
+  rmSync(unfinished, { force: true })
 }
 
 writeGoods()
@@ -67,25 +72,24 @@ if (process.argv.includes("browser")) {
  * missing.
  */
 function isInstalled() {
-  if (!existsSync(`node_modules/@esbuild/${process.platform}-${process.arch}`)) return false
+  if (existsSync(unfinished) || !existsSync(`node_modules/@esbuild/${process.platform}-${process.arch}`)) return false
   return Object.entries(wanted).every(
-    ([path, { version, optional }]) =>
-      !path || optional || (recorded[path]?.version === version && versionIn(path) === version),
+    ([path, { version, optional }]) => !path || optional || recorded[path]?.version === version,
   )
+}
+
+/** Whether a package has the version that npm has recorded. @param {string} path */
+function isAsRecorded(path) {
+  try {
+    return JSON.parse(readFileSync(`${path}/package.json`, "utf8")).version === recorded[path]?.version
+  } catch {
+    return false
+  }
 }
 
 /** @param {string} file @returns {Record<string, { version: string, optional?: boolean }>} */
 function packagesIn(file) {
   return existsSync(file) ? JSON.parse(readFileSync(file, "utf8")).packages : {}
-}
-
-/** Returns the version of a package by its own file, or undefined if that is missing or unfinished. @param {string} folder */
-function versionIn(folder) {
-  try {
-    return JSON.parse(readFileSync(`${folder}/package.json`, "utf8")).version
-  } catch {
-    return undefined
-  }
 }
 
 /** @param {string} command @param {import("node:child_process").StdioOptions} stdio */
