@@ -4,7 +4,7 @@ import { join } from "node:path"
 import { gzipSync } from "node:zlib"
 import { build } from "esbuild"
 import { buildScripts } from "../build/scripts"
-import { clientDir } from "../files"
+import { clientDir, filesIn } from "../files"
 import type { Figure } from "./Figure"
 
 /** Measures the compressed download up to the boot screen, compared with the basic parts of PixiJS. */
@@ -13,10 +13,11 @@ export async function benchDownload(): Promise<Figure[]> {
   await buildScripts(folder, true, null)
   const boot = packed(readFileSync(join(folder, "boot.js")))
   rmSync(folder, { recursive: true })
-  const page = readFileSync(join(clientDir, "index.html"), "utf8")
-  const preloaded = [...page.matchAll(/<link rel="preload" .*href="((?:fonts|bundle-LoadingView)\/[^"]+)"/g)]
-  const files = ["index.html", ...preloaded.map(([, file]) => file!)]
-  const rest = files.reduce((sum, file) => sum + packed(readFileSync(join(clientDir, file))), 0)
+  const fonts = filesIn(`${clientDir}/fonts`, /-latin-\d+-normal\.\w+\.woff2$/)
+  const page = `${clientDir}/index.html`
+  const [bootScreen] = /bundle-LoadingView\/[^"]+\.json/.exec(readFileSync(page, "utf8"))!
+  const others = [page, `${clientDir}/${bootScreen}`]
+  const rest = [...fonts, ...others].reduce((sum, file) => sum + packed(readFileSync(file)), 0)
 
   const { outputFiles } = await build({
     stdin: {
