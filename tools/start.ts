@@ -13,6 +13,10 @@ const folders = ["src", "content", "protocol", "world", "assets"]
 const worldSources = /^(world|content|protocol|src\/(base|config|battle))\b/
 /** A world that crashes sooner after its start, in milliseconds, waits for the next build. */
 const SHORT_RUN = 60_000
+/** Time in which the world saves its heroes and ends, in milliseconds. */
+const WORLD_LIMIT = 10_000
+/** The longest duration of a build, in milliseconds. */
+const BUILD_LIMIT = 120_000
 
 // Two games in the same folder would overwrite each other's heroes.
 const running = await findRunningGame()
@@ -26,15 +30,19 @@ announceGame(() => address)
 let times = readTimes()
 await buildOrExit()
 let world: ChildProcess
+let builder: ChildProcess | undefined
+let worldChanged = false
 /** Builds and starts of the world run one after the other. */
 let work = Promise.resolve()
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, stop)
+// In an endless loop, a build doesn't notice that this process has ended.
+process.once("exit", () => builder?.kill("SIGKILL"))
 const started = await startWorld()
 if (!started) process.exit(1)
 address = started[0]
 console.log(`\n  Open ${address} to play\n  ${started[1]}\n  Ctrl+C stops the server\n`)
 
 let waiting: NodeJS.Timeout | undefined
-let worldChanged = false
 let watchers: FSWatcher[] = []
 let canWatch = true
 // Node.js 24 on Linux throws errors of new folders instead of passing them to the watcher's listener.
@@ -98,7 +106,10 @@ function readTimes(): Map<string, number | undefined> {
 async function startWorld(): Promise<[address: string, hint: string] | undefined> {
   const started = fork("tools/serve.ts", process.argv.slice(2))
   world = started
+  // It may be in an endless loop that has been corrected since.
+  const check = setInterval(() => worldChanged && killHanging(started, "The game server"), WORLD_LIMIT)
   const [message] = await Promise.race([once(started, "message"), once(started, "exit")])
+  clearInterval(check)
   // Otherwise it is the exit code.
   if (!Array.isArray(message)) return undefined
   const since = Date.now()
@@ -121,16 +132,41 @@ async function rebuild(): Promise<void> {
   const restarts = worldChanged
   // Sources that change during the build cause another one.
   worldChanged = false
-  const [code] = await once(fork("tools/rebuild.ts"), "exit")
+  builder = fork("tools/rebuild.ts")
+  const code = await endOf(builder, BUILD_LIMIT, "The build")
   if (code === 0 && (!restarts || (await restartWorld()))) console.log("rebuilt: reload the page")
   else worldChanged ||= restarts
 }
 
 /** Returns undefined if the world failed to start. */
 async function restartWorld(): Promise<[address: string, hint: string] | undefined> {
-  if (world.connected) {
-    world.disconnect()
-    await once(world, "exit")
-  }
+  await endWorld()
   return startWorld()
+}
+
+/** Ends this process after the world. */
+async function stop(_name: string, signal: number): Promise<void> {
+  // Its listeners would start it again.
+  world.removeAllListeners("exit")
+  await endWorld()
+  process.exit(128 + signal)
+}
+
+async function endWorld(): Promise<void> {
+  if (world.exitCode !== null || world.signalCode !== null) return
+  if (world.connected) world.disconnect()
+  await endOf(world, WORLD_LIMIT, "The game server")
+}
+
+/** Waits for the end of a child process and returns its exit code. It is killed after `limit` milliseconds. */
+async function endOf(child: ChildProcess, limit: number, name: string): Promise<number | null> {
+  const late = setTimeout(killHanging, limit, child, name)
+  const [code] = await once(child, "exit")
+  clearTimeout(late)
+  return code
+}
+
+function killHanging(child: ChildProcess, name: string): void {
+  console.error(`${name} doesn't respond, perhaps because of an endless loop. It is killed.`)
+  child.kill("SIGKILL")
 }
