@@ -5,6 +5,7 @@
 import { type ChildProcess, fork } from "node:child_process"
 import { once } from "node:events"
 import { type FSWatcher, statSync, watch } from "node:fs"
+import { build } from "esbuild"
 import { buildOrExit } from "./build"
 import { filesIn } from "./files"
 import { announceGame, findRunningGame } from "./runningGame"
@@ -93,9 +94,9 @@ function buildChanges(): void {
   work = work.then(rebuild)
 }
 
-/** Returns the time of the last change of each source. */
+/** Returns the time of the last change of each source. Tests and documentation don't need a build. */
 function readTimes(): Map<string, number | undefined> {
-  const files = folders.flatMap(folder => filesIn(folder, /\.\w+$/))
+  const files = folders.flatMap(folder => filesIn(folder, /(?<!\.test)\.(?!md$)\w+$/))
   return new Map(files.map(file => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]))
 }
 
@@ -138,10 +139,34 @@ async function rebuild(): Promise<void> {
   else worldChanged ||= restarts
 }
 
-/** Returns undefined if the world failed to start. */
+/** Returns undefined if the world failed to start, or if it goes on because its sources don't compile. */
 async function restartWorld(): Promise<[address: string, hint: string] | undefined> {
+  if (!(await compiles())) return undefined
   await endWorld()
   return startWorld()
+}
+
+/** Whether the world's sources can be loaded, apart from their types. Prints the errors. */
+async function compiles(): Promise<boolean> {
+  // Features are found by their file names.
+  const entryPoints = ["tools/serve.ts", ...filesIn("world/features", /(?<!\.test)\.ts$/)]
+  try {
+    await build({
+      entryPoints,
+      bundle: true,
+      splitting: true,
+      format: "esm",
+      platform: "node",
+      packages: "external",
+      outdir: "build",
+      write: false,
+      logLevel: "silent",
+    })
+    return true
+  } catch (error) {
+    console.error((error as Error).message)
+    return false
+  }
 }
 
 /** Ends this process after the world. */
