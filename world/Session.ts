@@ -33,8 +33,8 @@ export class Session {
   /** Number of received and sent frames. Tests use it to wait for frames in transit. */
   framesIn = 0
   framesOut = 0
-  /** The server time of the last frame, in seconds, and the number of frames since that second began. */
-  #second = 0
+  /** The server time of the last received frame, in seconds, and the number of frames since that second began. */
+  lastHeard: number
   #framesInSecond = 0
   /** Packets that wait to be joined into one frame. */
   #held: Uint8Array[] = []
@@ -52,6 +52,7 @@ export class Session {
     /** The address by which the client has reached the world. */
     readonly address: string,
   ) {
+    this.lastHeard = world.seconds()
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {
       this.framesIn++
@@ -123,8 +124,8 @@ export class Session {
   /** Counts a received frame. Returns true if the client sends so many that others would have to wait. */
   #isFlood(): boolean {
     const second = this.world.seconds()
-    if (second !== this.#second) this.#framesInSecond = 0
-    this.#second = second
+    if (second !== this.lastHeard) this.#framesInSecond = 0
+    this.lastHeard = second
     return ++this.#framesInSecond > MAX_FRAMES
   }
 

@@ -33,6 +33,11 @@ import { cacheTotals } from "./strength"
 const UPDATED_PER_TICK = 20
 /** Seconds without a tick after which the computer must have slept. */
 const SLEEP = 60
+/**
+ * Seconds without a message after which a player is absent. Pages in the background send no heartbeats. Their players may
+ * only look at another tab for a few minutes, for example until the guild's hunt begins.
+ */
+const MAX_SILENCE = 900
 
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
@@ -305,6 +310,11 @@ export class World {
     await new Promise(done => this.#server?.close(done))
   }
 
+  #endSilent(): void {
+    const limit = this.seconds() - MAX_SILENCE
+    for (const session of this.sessions) if (session.lastHeard < limit) session.end(session.lastHeard)
+  }
+
   #beginSecond(now: number): void {
     // Skipped seconds needn't be repeated: rules use the clock and don't count calls.
     this.#lastSecond = now
@@ -420,6 +430,7 @@ export class World {
     this.#awakeAt = this.seconds()
     this.#pulse = setInterval(() => {
       this.noticeSleep()
+      this.#endSilent()
       this.tick()
     }, 50)
   }
