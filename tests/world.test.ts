@@ -245,6 +245,38 @@ it.each<[string, RequestOptions]>([
   expect(play.world.reports).toHaveLength(1)
 })
 
+it("accepts connections from its own pages and from programs, but not from other web pages", async () => {
+  play = await Play.start()
+  const isAccepted = (headers: Record<string, string>) => {
+    const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`, { headers })
+    return new Promise(done => socket.once("open", () => done(true)).once("error", () => done(false)))
+  }
+  const requests: [isAccepted: boolean, host: string, origin?: string, more?: Record<string, string>][] = [
+    [true, "localhost:8080"],
+    [true, "localhost:8080", "http://localhost:8080"],
+    [true, "localhost:8080", "http://localhost:8081"],
+    [true, "localhost:8080", "http://127.0.0.1:8081"],
+    [true, "127.0.0.1:8080", "http://game.localhost:8080"],
+    [true, "localhost:8080", "http://[::1]:8080"],
+    [true, "192.168.1.23:8080", "http://192.168.1.23:8080"],
+    [true, "[fd00::23]:8080", "http://[fd00::23]:8080"],
+    [true, "desk:8080", "http://desk:8080"],
+    [true, "desk.local:8080", "http://desk.local:8080"],
+    [true, "desk.home.arpa:8080", "http://desk.home.arpa:8080"],
+    [true, "localhost:8080", "https://play.example.com", { "X-Forwarded-For": "192.0.2.1" }],
+    [false, "localhost:8080", "https://example.com"],
+    [false, "localhost:8080", "http://192.168.1.66"],
+    [false, "localhost:8080", "http://127.0.0.1.example.com"],
+    [false, "192.168.1.23:8080", "http://192.168.1.66:8080"],
+    // A frame without an origin of its own
+    [false, "localhost:8080", "null"],
+    // A name that leads to this machine
+    [false, "example.com:8080", "http://example.com:8080"],
+  ]
+  const accepted = requests.map(([, Host, Origin, more]) => isAccepted({ Host, ...(Origin && { Origin }), ...more }))
+  expect(await Promise.all(accepted)).toEqual(requests.map(([expected]) => expected))
+})
+
 it("goes on while the state can't be saved, and saves it later", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
   play = await Play.start({ stateFile })

@@ -1,4 +1,4 @@
-import { createServer, type Server } from "node:http"
+import { createServer, type IncomingMessage, type Server } from "node:http"
 import { type AddressInfo, createServer as createSocketServer, type Server as SocketServer } from "node:net"
 import { WebSocketServer } from "ws"
 import type { Messages } from "../build/generated/messages"
@@ -18,6 +18,7 @@ import { Hours } from "./Hours"
 import { addressFor } from "./http/addressFor"
 import { answerHttp, type ErrorReport, MAX_SIZE } from "./http/answerHttp"
 import { isFromHere } from "./http/isFromHere"
+import { isOwnPage } from "./http/isOwnPage"
 import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
@@ -416,7 +417,7 @@ export class World {
     const { port } = server.address() as AddressInfo
     if (this.options.port) await listenOnIPv6(server, port)
     if (host) await listenAt(host, server, port)
-    const sockets = new WebSocketServer({ server, maxPayload: MAX_SIZE })
+    const sockets = new WebSocketServer({ server, maxPayload: MAX_SIZE, verifyClient })
     sockets.on("connection", (socket, request) => {
       this.noticeSleep()
       const { url = "" } = request
@@ -434,6 +435,17 @@ export class World {
       this.tick()
     }, 50)
   }
+}
+
+/** Accepts WebSockets, except from foreign pages. */
+function verifyClient({ req }: { req: IncomingMessage }): boolean {
+  const isAccepted = isOwnPage(req)
+  if (!isAccepted)
+    printLogWarn(
+      `world: refused a connection from ${req.headers.origin}: other web pages could command the game. ` +
+        "Open the game itself at localhost or at a numeric address. A proxy must send X-Forwarded-For.",
+    )
+  return isAccepted
 }
 
 /**
