@@ -18,6 +18,8 @@ import type { World } from "./World"
 const PROTOCOL_ERROR = 1002
 /** Frames that a client may send in one second. A login takes about 120. */
 const MAX_FRAMES = 300
+/** Entries that a list in a message may have. The longest from clients has a few hundred: the casts of a long fight. */
+const MAX_ENTRIES = 1000
 const WRAPPED = "json_proto.json_proto_c2s"
 const WRAPPED_REPLY = "json_proto.json_proto_s2c"
 
@@ -181,7 +183,7 @@ export class Session {
   #answer<K extends RequestName>(name: K, body: Messages[K]): void {
     if (name in this.#login) this.#login[name as keyof LoginRequests](body as never)
     else if (!this.player) printLogWarn(`world: ${name} before the login`)
-    else if (this.world.protocol.isBlank(name, body)) refuse(this.player, Refusal.Invalid)
+    else if (this.world.protocol.isBlank(name, body) || hasLongList(body)) refuse(this.player, Refusal.Invalid)
     else this.world.answer(this.player, name, body)
   }
 
@@ -293,6 +295,13 @@ function sparse(record: object, defaults?: object): object {
     value && typeof value === "object" ? sparse(value) : value,
   ])
   return Object.fromEntries(values.filter(([key, value]) => !isEmpty(value) || (defaults && !(key in defaults))))
+}
+
+/** Whether a message contains a list that is so long that others would have to wait for the answer. */
+function hasLongList(value: unknown): boolean {
+  if (!value || typeof value !== "object") return false
+  if (Array.isArray(value) && value.length > MAX_ENTRIES) return true
+  return Object.values(value).some(hasLongList)
 }
 
 function isEmpty(value: unknown): boolean {

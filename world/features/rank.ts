@@ -16,6 +16,8 @@ declare module "../Feature" {
 }
 
 const PAGE_SIZE = 20
+/** Number of lists that one request can return. Clients request them one by one. */
+const MAX_LISTS = 50
 
 /** Rank lists. Features define the scores of players in `scores`, by id of `Ranktype`. */
 export default feature({
@@ -24,7 +26,9 @@ export default feature({
 
   requests: {
     "rank.rank_data_list_c2s"(player, { request }) {
-      const rank_data_list = player.world.store.reading(() => request.map(wanted => pageOf(player, wanted)))
+      const rank_data_list = player.world.store.reading(() =>
+        request.slice(0, MAX_LISTS).map(wanted => pageOf(player, wanted)),
+      )
       player.send("rank.rank_data_list_s2c", { rank_data_list })
     },
 

@@ -95,8 +95,9 @@ function maskText(query: URLSearchParams): string {
 }
 
 function readReport(body: string): ErrorReport {
-  // Values aren't escaped: a message can contain "&".
-  const [, code = "", message = ""] = /&code=(\d+)&code_msg=(.*)&os=/s.exec(body) ?? []
+  // Values aren't escaped: a message can contain "&". A single pattern for all would take minutes for some long texts.
+  const [, fields = ""] = /^(.*)&os=/s.exec(body) ?? []
+  const [, code = "", message = ""] = /&code=(\d+)&code_msg=(.*)/s.exec(fields) ?? []
   return { code, message }
 }
 

@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto"
 import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
+import { FixMath } from "../../src/base/FixMath"
 import { getOrAdd } from "../../src/base/getOrAdd"
 import { md5 } from "../../src/base/md5"
 import { update } from "../../src/base/update"
@@ -65,6 +66,8 @@ const PATH = /^\/m\/([\da-f]{32})\/pyq\/(\w+)$/
 const OFFICIAL = 0
 /** Number of bots that react to a player's post. */
 const READERS = 3
+/** Number of entries that a page can have. Clients request 20. */
+const MAX_PAGE_SIZE = 100
 /** Accepted difference between a request's time and the server's, in seconds. */
 const MAX_CLOCK_ERROR = 600
 
@@ -125,14 +128,14 @@ const handlers: Record<string, Handler> = {
 
   get_hot_moments(moments, player, fields) {
     const posts = moments.posts.filter(({ role_id }) => role_id !== OFFICIAL)
-    if (Number(fields.label) === FeedOrder.Recommended) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
+    if (Number(fields.label) === FeedOrder.Recommended) sortByHeat(moments, posts)
     return { label: Number(fields.label), ...feed("hot_moments", moments, player, posts, fields) }
   },
 
   get_area_moments(moments, player, fields) {
     const { area1 } = ownCard(moments, player.id)
     const posts = moments.posts.filter(post => post.role_id !== OFFICIAL && post.area1 === area1)
-    if (Number(fields.label) === FeedOrder.Recommended) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
+    if (Number(fields.label) === FeedOrder.Recommended) sortByHeat(moments, posts)
     return { label: Number(fields.label), area1, ...feed("area_moments", moments, player, posts, fields) }
   },
 
@@ -276,12 +279,16 @@ function feed(name: string, moments: Moments, player: Player, posts: readonly Po
 }
 
 function pageOf<T>(name: string, rows: readonly T[], fields: Fields, infoOf: (row: T) => unknown = row => row) {
-  const [page, size] = [Number(fields.page), Number(fields.page_size)]
+  const [page, size] = [Number(fields.page), FixMath.clamp(Number(fields.page_size), 0, MAX_PAGE_SIZE)]
   return { page, [name]: rows.slice((page - 1) * size, page * size).map(infoOf) }
 }
 
-function heatOf({ remarks }: Moments, post: Post): number {
-  return post.likes.length + 2 * remarks.filter(({ moment_id }) => moment_id === post.id).length
+/** Sorts posts by their likes and comments, the most popular last. */
+function sortByHeat({ remarks }: Moments, posts: Post[]): void {
+  const comments = new Map<number, number>()
+  for (const { moment_id } of remarks) comments.set(moment_id, (comments.get(moment_id) ?? 0) + 1)
+  const heatOf = ({ id, likes }: Post) => likes.length + 2 * (comments.get(id) ?? 0)
+  posts.sort((a, b) => heatOf(a) - heatOf(b))
 }
 
 function like(
