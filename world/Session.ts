@@ -10,7 +10,7 @@ import { HEAD_SIZE } from "../src/config/contract/packets"
 import { serverOf } from "./http/loginCentre"
 import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
-import { InvalidRequest, Refusal, refuse } from "./refuse"
+import { InvalidRequest, isName, Refusal, refuse } from "./refuse"
 import type { SavedRole } from "./Store"
 import type { World } from "./World"
 
@@ -211,7 +211,7 @@ export class Session {
       const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid, this.gameKey)
       const { saved } = player
       saved.last_login_time = this.world.seconds()
-      saved.language = body.language
+      if (isName(body.language)) saved.language = body.language
       this.#assign(player, body.ticket)
       this.world.enter(player)
       this.send("login.role_login_s2c", {

@@ -73,3 +73,8 @@ export function textOf({ saved: { language }, world: { tables } }: Player, text:
 export function isCount(value: number): boolean {
   return Number.isSafeInteger(value) && value > 0
 }
+
+/** Whether a value from outside is a name or an id that is short enough to be saved. */
+export function isName(value: unknown): value is string {
+  return typeof value === "string" && value.length <= 100
+}

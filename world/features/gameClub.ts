@@ -34,7 +34,9 @@ export default feature({
 
     "operate.operate_forum_trigger_c2s"(player, { trigger_list }) {
       const club = player.data("gameClub")
-      for (const { k, v } of trigger_list) club.values[k] = v
+      const { Forum_checkin, Forum_task } = player.world.tables
+      const conditions = [...Forum_checkin.rows, ...Forum_task.rows].map(row => row.condition[0]?.[0])
+      for (const { k, v } of trigger_list) if (k === JOINED || conditions.includes(k)) club.values[k] = v
       if (club.values[JOINED] && club.last !== player.world.day()) {
         club.last = player.world.day()
         club.days++

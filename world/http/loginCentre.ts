@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
 import { deployment } from "../../src/base/deployment"
+import { isName } from "../refuse"
 import type { SavedRole } from "../Store"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
@@ -13,8 +14,9 @@ export const gameServers = [
   { id: "4", name: "Inkwell Heights", game_server: "game4", state: 1 },
 ]
 
-/** Number of an account's latest login tickets that are kept, because clients reconnect with theirs. */
-const MAX_TICKETS = 10
+/** Number of the latest login tickets that are kept for each account and for all. Clients reconnect with theirs. */
+const MAX_OWN_TICKETS = 10
+const MAX_TICKETS = 1000
 
 /** Returns the game server to which a key leads. The default is the first one. */
 export function serverOf(gameKey?: string) {
@@ -88,12 +90,12 @@ function logIn(
     const maintenance = centreCode === 15 && { maintain_time: time - 600, end_time: time + 3600 }
     return json({ code: centreCode, msg: centreMsg, time, ...maintenance })
   }
-  const token = randomBytes(16).toString("hex")
-  const { tickets } = world
-  const older = Object.keys(tickets).filter(key => tickets[key] === uid)
-  for (const key of older.slice(0, 1 - MAX_TICKETS)) delete tickets[key]
-  tickets[token] = uid
   const [latest] = world.store.rolesOf(uid)
+  // Heroes of older files can have longer names.
+  if (!latest && !isName(uid)) return json({ code: 2, msg: "The name is too long." })
+  const token = randomBytes(16).toString("hex")
+  world.tickets[token] = uid
+  dropOldTickets(world, uid)
   return json({
     code: 0,
     msg: "",
@@ -110,6 +112,14 @@ function logIn(
       server_list: [servers.find(server => server.id === String(latest?.server_id)) ?? servers[0]],
     }),
   })
+}
+
+/** Drops the oldest tickets, but not those of the heroes' last logins: hidden pages can reconnect after days. */
+function dropOldTickets({ store, tickets }: World, uid: string): void {
+  const latest = new Set(store.roles.map(({ ticket }) => ticket))
+  const others = Object.keys(tickets).filter(key => !latest.has(key))
+  const own = others.filter(key => tickets[key] === uid)
+  for (const key of [...own.slice(0, -MAX_OWN_TICKETS), ...others.slice(0, -MAX_TICKETS)]) delete tickets[key]
 }
 
 function md5(text: string): string {

@@ -1,5 +1,6 @@
 import { md5 } from "../../src/base/md5"
 import { book } from "../features/payment"
+import { isName } from "../refuse"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
@@ -18,7 +19,8 @@ export function takeOrder(world: World, body: string): Reply {
   const saved = world.store.role(role!)
   const row = world.tables.Pay_mall.getDataByKey(bundle!)
   const isSigned = sign === md5([id, price, productId, callbackInfo, "publisher"].join())
-  if (!isSigned || !saved || !row || Number(price) !== row.price) return json({ code: 3, msg: "No such order." })
+  if (!isSigned || !isName(id) || !saved || !row || Number(price) !== row.price)
+    return json({ code: 3, msg: "No such order." })
   const isBooked = book(world.player(saved), { id, bundle: row.id })
   if (levers.loseOrderAnswers > 0) {
     levers.loseOrderAnswers--

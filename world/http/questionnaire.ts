@@ -4,6 +4,9 @@ import { md5 } from "../../src/base/md5"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
+/** Number of the latest answers that are kept. */
+const MAX_ANSWERS = 100
+
 const yes = "1"
 const no = "0"
 /** A form with one question of each type. The fifth appears after the first answer to the first. */
@@ -88,5 +91,6 @@ export function answerQuestionnaire(world: World, path: string, query: URLSearch
   const sign = md5(field("time") + field("version") + deployment.questionnaireSignSuffix).toUpperCase()
   if (field("flag") !== sign) return { status: 403 }
   world.answers.push({ role: Number(field("roleId")), answers: field("answers") })
+  world.answers.splice(0, world.answers.length - MAX_ANSWERS)
   return json({ code: 0 })
 }
