@@ -19,6 +19,7 @@ import { addressFor } from "./http/addressFor"
 import { answerHttp, type ErrorReport, MAX_SIZE } from "./http/answerHttp"
 import { isFromHere } from "./http/isFromHere"
 import { isOwnPage } from "./http/isOwnPage"
+import { momentsAddress } from "./http/moments"
 import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
@@ -236,6 +237,8 @@ export class World {
 
   /** Runs after the login or reconnect was confirmed, and sends the initial state. */
   entered(player: Player): void {
+    // Open pages request this address only once, and a restart makes it invalid.
+    player.send("login.pnode_url_s2c", { url: momentsAddress(player) })
     this.beginEditions(player)
     for (const feature of this.features) feature.onEnter?.(player)
     repeatLostDuels(player)

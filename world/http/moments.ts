@@ -74,12 +74,11 @@ const MAX_CLOCK_ERROR = 600
 /** Players by the key in their address. */
 const keys = new WeakMap<World, Map<string, Player>>()
 
-/** Creates a player's address of the moments service. It contains a secret key and replaces the previous one. */
+/** Returns a player's address of the moments service. It contains a secret key, which stays until the world stops. */
 export function momentsAddress(player: Player): string {
   const { world, session } = player
   const known = getOrAdd(keys, world, () => new Map())
-  for (const [key, other] of known) if (other === player) known.delete(key)
-  const key = randomBytes(16).toString("hex")
+  const key = [...known].find(([, other]) => other === player)?.[0] ?? randomBytes(16).toString("hex")
   known.set(key, player)
   return `${session?.address ?? world.address}/m/${key}`
 }
