@@ -36,8 +36,8 @@ const UPDATED_PER_TICK = 20
 /** Seconds without a tick after which the computer must have slept. */
 const SLEEP = 60
 /**
- * Seconds without a message after which a player is absent. Pages in the background send no heartbeats. Their players may
- * only look at another tab for a few minutes, for example until the guild's hunt begins.
+ * Seconds without a message after which a player is absent. Pages in the background send no heartbeats. The time is long
+ * enough for players who look at another tab until the guild's hunt begins.
  */
 const MAX_SILENCE = 900
 
