@@ -102,7 +102,7 @@ export class RelicEditView extends BaseView {
     this.need("actions/btnGo").active = !relic
     this.need("actions/btnWear").active = !!relic && !isEquipped
     this.need("actions/imgWorn").active = !!relic && isEquipped
-    const hasNext = !!relic && !!configRelic.getDataByKeys("id", id, "level", relic.lv + 1)
+    const hasNext = !!relic && row.cost.length > 0 && !!configRelic.getDataByKeys("id", id, "level", relic.lv + 1)
     this.#price = hasNext ? firstOf(row.cost)[1] : 0
     this.need("actions/raise").active = hasNext
     if (hasNext) showPrice(this, this.need("actions/raise/price"), SHARDS, this.#price)
