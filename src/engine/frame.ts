@@ -42,6 +42,10 @@ class Frame extends EventInvoker {
   rate = 60
   /** Draws the scene. Null when headless. */
   draw: (() => void) | null = null
+  /** Whether a loading screen covers the game. Then deferrable work isn't put off, and painting gets more time. */
+  isCovered = false
+  /** Whether pictures or letters were still missing when the last frame was drawn. `draw` sets it. */
+  isIncomplete = false
   #beganAt = 0
   #beganWork = 0
   #running = false
@@ -61,6 +65,7 @@ class Frame extends EventInvoker {
     this.emit(FrameEvent.Begin)
     updateComponents(this.dt)
     updateLayouts()
+    this.isIncomplete = false
     if (this.draw) this.draw()
     else takeChanges()
     this.emit(FrameEvent.AfterDraw)
@@ -86,7 +91,7 @@ class Frame extends EventInvoker {
         this.#budgetEnd = 0
       }
     }
-    return age < this.#budgetEnd
+    return this.isCovered || age < this.#budgetEnd
   }
 
   /** Starts the loop with the platform's frame rate, at most `rate` frames a second. */

@@ -15,6 +15,8 @@ const paintingShare = 0.4
 const maxPainting = 14
 /** Milliseconds. Longer frames are counted as this long, so that single pauses don't distort the averages. */
 const maxFrame = 100
+/** Milliseconds per frame for painting while a loading screen covers the game. */
+const coveredPainting = 100
 /** Lower limit for painting per frame, in milliseconds, however long the frame has already taken. */
 const minPainting = 2
 /** A frame that works so many milliseconds longer than the average has built something large. */
@@ -47,6 +49,7 @@ export class DrawingPace {
   constructor(private readonly drawer: Drawer) {}
 
   draw(): void {
+    frame.isIncomplete = true
     const work = Math.min(frame.workTime, maxFrame)
     // Compares with the average: if every frame is slow, skipping some would only lower the frame rate.
     const usualWork = this.#usualWork
@@ -60,15 +63,19 @@ export class DrawingPace {
     const isPainted = this.drawer.paint(this.#paintingTime(frame.workTime - usualWork))
     const isWhole = isPainted && frame.workTime - usualWork < longWork
     const { lacksBackgrounds } = this.drawer
-    const wantsSkip = lacksBackgrounds || met > newScreenNodes || (this.#skipped > 0 && !isWhole)
+    // Behind a loading screen, rendering would only delay the painting.
+    const paintsOn = frame.isCovered && !isPainted
+    const wantsSkip = lacksBackgrounds || paintsOn || met > newScreenNodes || (this.#skipped > 0 && !isWhole)
     if (this.#trySkip(wantsSkip, lacksBackgrounds)) return
     this.drawer.render()
+    frame.isIncomplete = !isPainted
     // If backgrounds are still missing, no more frames are skipped until they are painted.
     this.#skipped = this.drawer.lacksBackgrounds ? maxSkipped : 0
     this.#waited = 0
   }
 
   #paintingTime(extraWork: number): number {
+    if (frame.isCovered) return coveredPainting
     const share = FixMath.clamp(this.#usualFrame * paintingShare, paintingTime, maxPainting)
     const time = this.#skipped && this.#canSkip() ? maxPainting : share
     return Math.max(time - Math.max(extraWork, 0), minPainting)

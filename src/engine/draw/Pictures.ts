@@ -19,7 +19,7 @@ export interface Picture {
   bleedY: number
   /** Called when the draft or the picture is ready, or when the file has failed to load. */
   listeners: Set<() => void>
-  /** The task that paints the picture, while it waits behind the letters. */
+  /** The task that paints the picture, while it waits behind the letters. Null if there is a draft. */
   painting: Painting | null
 }
 
@@ -121,7 +121,7 @@ export class Pictures {
       }
       if (frame.width * frame.height * (scale / this.density) ** 2 > maxWithoutDraft)
         this.queue.addBackground(this.#paintDraft(picture, frame, scale, pixels.paint))
-      picture.painting = painting
+      else picture.painting = painting
       this.queue.add(painting)
       return
     }

@@ -10,6 +10,8 @@ import type { Part, View } from "./View"
 
 /** Larger sliced sprites, in square units, are the paper of windows, panels and rows. */
 const minPaper = 5e4
+/** Larger sprites without borders, in square units, are skies and landscapes. */
+const minLandscape = 5e5
 
 /** Draws a sprite: simple, sliced (with borders of fixed width) or partly filled. */
 export class SpritePart implements Part {
@@ -31,7 +33,7 @@ export class SpritePart implements Part {
     const { width, height } = sprite.node
     let border = sprite.border ?? frame?.border ?? null
     const stretch = border || !frame ? 1 : Math.min(width / frame.width, height / frame.height)
-    this.#hold(frame, stretch, !!border && width * height > minPaper)
+    this.#hold(frame, stretch, width * height > (border ? minPaper : minLandscape))
     let picture = this.#picture
     if (sprite.loadingPicture) {
       this.#holdLoadingPicture(picture?.region ? null : assets.picture(sprite.loadingPicture))

@@ -4,6 +4,8 @@ import { GlobalDefine } from "../../../base/GlobalDefine"
 import { LoginState } from "../../../config/contract/login"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { frame } from "../../../engine/frame"
+import { platform } from "../../../engine/platform"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LOGIN_RECONNECTS } from "../../../net/login/LoginDefine"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
@@ -17,6 +19,8 @@ declare global {
 
 /** Seconds in which the fight and the main screen have to load. */
 const LOAD_TIMEOUT = 30
+/** Milliseconds for which the boot screen waits at most until the main screen behind it is painted. */
+const PAINTING_TIMEOUT = 3000
 /** Value of `newRole` while the intro video is pending. */
 const INTRO_PENDING = 1
 /** Seconds in which the screen of the intro video has to open. */
@@ -70,10 +74,14 @@ export class LoginModel {
   *#enterGame() {
     battleMain.start()
     while (!this.#isLoaded) yield coroutine.wait(0.1)
+    frame.isCovered = true
     GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(Texts.OpeningGates))
     const data = IS(LoginDataCache)
     if (data.newRole === INTRO_PENDING) yield* this.#openIntro()
     yield coroutine.wait(0.5)
+    const began = platform.now()
+    while (frame.isIncomplete && platform.now() - began < PAINTING_TIMEOUT) yield
+    frame.isCovered = false
     // Without a connection the boot screen stays open, because it shows the notice if the login fails.
     while (mainGame.state < GameState.EnterLoading) yield coroutine.wait(0.1)
     if (data.newRole === INTRO_PENDING) uiMgr.getOpenView("VideoView")?.playVideo()
