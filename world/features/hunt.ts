@@ -70,7 +70,8 @@ export default feature({
   onResume(world) {
     const { at, camp, fight, guilds } = openingIn(world)
     const interrupted = guildsIn(world).filter(({ id }) => guilds.includes(id))
-    if (interrupted.length && world.seconds() < at + LATEST_START) open(world, camp, fight, interrupted, at)
+    const canBegin = world.seconds() < at + LATEST_START && !delaysNextHunt(world, camp + fight)
+    if (interrupted.length && canBegin) open(world, camp, fight, interrupted, at)
   },
 
   onEnter(player) {
@@ -174,8 +175,7 @@ function huntOf(player: Player): Hunt | undefined {
 /** Opens the camps of a daily hunt. A hunt that was missed is skipped if the next one would have to wait for it. */
 function openCamps(world: World): void {
   const fight = world.tables.League_gve_chapter.rows[0]!.time
-  const untilNextCamp = nextHunt(world) - CAMP - world.seconds()
-  if (untilNextCamp > 0 && untilNextCamp <= CAMP + fight + MINUTE) return
+  if (delaysNextHunt(world, CAMP + fight)) return
   // If the computer has slept during a hunt, that hunt still exists.
   const earlier = [...(hunts.get(world)?.values() ?? [])]
   if (earlier.every(({ endsAt }) => endsAt <= world.seconds())) {
@@ -183,6 +183,12 @@ function openCamps(world: World): void {
     hunts.delete(world)
   }
   open(world, CAMP, fight)
+}
+
+/** Whether the next daily hunt would have to wait for one that begins now and takes this many seconds. */
+function delaysNextHunt(world: World, length: number): boolean {
+  const untilNextCamp = nextHunt(world) - CAMP - world.seconds()
+  return untilNextCamp > 0 && untilNextCamp <= length + MINUTE
 }
 
 function openingIn(world: World): Opening {
