@@ -145,6 +145,8 @@ export class MainView extends BaseTabView {
     this.#lastTab = PanelTabType.None
     for (const name in parts) this.subViews.get(name)!.setActive(true)
     this.#showButtons()
+    // Its colour is part of the first picture, which is painted behind the boot screen.
+    this.#rest.update()
     this.#onTouch()
     this.every(1, () => this.#everySecond())
   }
