@@ -18,7 +18,7 @@ export class IdleRewardButton {
     readonly node: Node,
   ) {}
 
-  /** Called once a second. */
+  /** Called once a second, and when the rewards have arrived. */
   update(): void {
     const seconds = ISN("IdleControl").secondsOf(IdleType.Online)
     const stage = ConfigGlobal.online_reward_stagetime.filter(from => seconds >= from).length

@@ -23,6 +23,7 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CommonEventDefine, FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { Entries } from "../../shared/widgets/Entries"
+import { IdleEventDefine } from "../idle/IdleDefine"
 import { AdventureTitleLine } from "./AdventureTitleLine"
 import { EventIcons } from "./EventIcons"
 import { mainScreenRequests } from "./firstRequests"
@@ -131,6 +132,7 @@ export class MainView extends BaseTabView {
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     this.addEvent(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
+    this.addEvent(IdleEventDefine.IDLE_REWARD_UPDATE, () => this.#rest.update())
     this.addTransientEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
     this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
     this.addTransientEvent(CommonEventDefine.KEY_DOWN, this.#onKey)
