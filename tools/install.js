@@ -4,10 +4,8 @@
  * imported before the first build. With the argument "built", it runs that build, for tools that import other generated
  * modules.
  */
-import { spawn, spawnSync } from "node:child_process"
-import { once } from "node:events"
-import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs"
-import { setTimeout as pause } from "node:timers/promises"
+import { spawnSync } from "node:child_process"
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
 import { writeGoods } from "./build/goods.js"
 
 /** @type {string} Ranges such as "^20.19.0 || >=22.12.0". */
@@ -22,30 +20,26 @@ if (!isSupported) {
   process.exit(1)
 }
 
-/** Exists during an installation, which renews it every second, and after one that was interrupted or failed. */
-const unfinished = "build/installing"
-while (await isInstalling()) console.log("waiting for another command that installs packages …")
-
 const wanted = packagesIn("package-lock.json")
 /** What npm has recorded at the end of the last installation. */
 const recorded = packagesIn("node_modules/.package-lock.json")
+/** Exists after an installation that was interrupted or failed. */
+const unfinished = "build/unfinished-installation"
 if (!isInstalled()) {
   console.log("installing packages …")
   // An interrupted installation can leave packages with missing files. npm would take them for complete.
   if (existsSync(unfinished))
     for (const path in wanted) if (path && !isAsRecorded(path)) rmSync(path, { recursive: true, force: true })
-  mkdirSync("build", { recursive: true })
-  const renew = () => writeFileSync(unfinished, "npm install")
-  renew()
-  const renewal = setInterval(renew, 1000)
   // Ctrl+C also reaches npm, which then restores the packages. It ends at once if the keys are pressed again.
   process.on("SIGINT", () => {})
   // The other options override settings of the user that would leave out needed packages.
   const options = "--include=dev --include=optional --no-engine-strict --no-legacy-peer-deps --package-lock"
-  const command = `npm install --no-save --no-audit --no-fund --loglevel=error ${options}`
-  const [status] = await once(spawn(command, { shell: true, stdio: "inherit" }), "exit")
-  clearInterval(renewal)
-  if (status !== 0) process.exit(status ?? 1)
+  const { status } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
+  if (status !== 0) {
+    mkdirSync("build", { recursive: true })
+    writeFileSync(unfinished, "")
+    process.exit(status ?? 1)
+  }
   process.removeAllListeners("SIGINT")
   rmSync(unfinished, { force: true })
 }
@@ -73,15 +67,6 @@ if (process.argv.includes("browser")) {
     if (installer) run(installer, ["ignore", "ignore", "inherit"])
     if (!findChromium()) console.log(`${NO_CHROMIUM}. Tests that need it are skipped.`)
   }
-}
-
-/** Whether another command is installing packages. Two installations at the same time would break each other. */
-async function isInstalling() {
-  const renewed = () => statSync(unfinished, { throwIfNoEntry: false })?.mtimeMs
-  const before = renewed()
-  if (before === undefined) return false
-  await pause(3000)
-  return renewed() !== before
 }
 
 /**
