@@ -23,25 +23,26 @@ if (!isSupported) {
 const wanted = packagesIn("package-lock.json")
 /** What npm has recorded at the end of the last installation. */
 const recorded = packagesIn("node_modules/.package-lock.json")
-/** Exists after an installation that was interrupted or failed. */
+/** Exists after an installation that was interrupted with Ctrl+C, until the next one begins. */
 const unfinished = "build/unfinished-installation"
 if (!isInstalled()) {
   console.log("installing packages …")
-  // An interrupted installation can leave packages with missing files. npm would take them for complete.
-  if (existsSync(unfinished))
+  if (existsSync(unfinished)) {
+    // Some packages can have missing files. npm would take them for complete.
     for (const path in wanted) if (path && !isAsRecorded(path)) rmSync(path, { recursive: true, force: true })
+    rmSync(unfinished, { force: true })
+  }
   // Ctrl+C also reaches npm, which then restores the packages. It ends at once if the keys are pressed again.
   process.on("SIGINT", () => {})
   // The other options override settings of the user that would leave out needed packages.
   const options = "--include=dev --include=optional --no-engine-strict --no-legacy-peer-deps --package-lock"
-  const { status } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
-  if (status !== 0) {
+  const { status, signal } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
+  if (signal) {
     mkdirSync("build", { recursive: true })
     writeFileSync(unfinished, "")
-    process.exit(status ?? 1)
   }
+  if (status !== 0) process.exit(status ?? 1)
   process.removeAllListeners("SIGINT")
-  rmSync(unfinished, { force: true })
 }
 
 writeGoods()
