@@ -3,7 +3,7 @@ import { SourceMap } from "node:module"
 import { dirname, join } from "node:path"
 import { clientDir, headlessDir } from "./files"
 
-/** Source maps by the path of their script. Undefined for minified scripts, which have none. */
+/** Source maps by their path. Undefined for those that don't exist, such as the ones of minified scripts. */
 const maps = new Map<string, SourceMap | undefined>()
 
 /** Replaces positions in built scripts with positions in the sources, for example in the stack of an exception. */
@@ -14,16 +14,15 @@ export function inSources(text: string): string {
       /(https?:\/\/[^/\s]+\/)?\b(boot|script\/\w+)(?:\.[\da-f]{12})?\.js:(\d+):(\d+)/g,
       (place, host, script, line, column) => {
         const file = join(script === "boot" && !host ? headlessDir : clientDir, `${script}.js`)
-        if (!maps.has(file)) maps.set(file, mapOf(file))
-        const entry = maps.get(file)?.findEntry(Number(line) - 1, Number(column) - 1)
-        return entry && "originalSource" in entry
-          ? `${join(dirname(file), entry.originalSource)}:${entry.originalLine + 1}`
-          : place
+        const source = findSource(`${file}.map`, line, column)
+        return source ? join(dirname(file), source) : place
       },
     )
 }
 
-function mapOf(script: string): SourceMap | undefined {
-  const file = `${script}.map`
-  return existsSync(file) ? new SourceMap(JSON.parse(readFileSync(file, "utf8"))) : undefined
+/** Returns a position such as "../../src/core/exceptions.ts:17", relative to the script, or undefined if it is unknown. */
+export function findSource(map: string, line: string, column: string): string | undefined {
+  if (!maps.has(map)) maps.set(map, existsSync(map) ? new SourceMap(JSON.parse(readFileSync(map, "utf8"))) : undefined)
+  const entry = maps.get(map)?.findEntry(Number(line) - 1, Number(column) - 1)
+  return entry && "originalSource" in entry ? `${entry.originalSource}:${entry.originalLine + 1}` : undefined
 }
