@@ -1,5 +1,5 @@
 /**
- * `npx tsx tools/translate.ts fr`: writes the game's texts to `content/translations/fr.csv`, a table for spreadsheets.
+ * `npm run translate -- fr`: writes the game's texts to `content/translations/fr.csv`, a table for spreadsheets.
  * The last column is for the translations. Those that exist are kept.
  *
  * It prints how many are missing, which ones have errors, and which ones are too long for their screen.
@@ -15,7 +15,7 @@ import { readContent } from "./content"
 import { filesIn } from "./files"
 
 const [code = ""] = process.argv.slice(2)
-if (!furtherLanguages.includes(code)) fail(`npx tsx tools/translate.ts LANGUAGE, one of ${furtherLanguages.join(", ")}`)
+if (!furtherLanguages.includes(code)) fail(`npm run translate -- LANGUAGE, one of ${furtherLanguages.join(", ")}`)
 
 writeGoods()
 writeTextKeys()
