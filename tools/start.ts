@@ -107,8 +107,13 @@ function readTimes(): Map<string, number | undefined> {
 async function startWorld(): Promise<[address: string, hint: string] | undefined> {
   const started = fork("tools/serve.ts", process.argv.slice(2))
   world = started
-  // It may be in an endless loop that has been corrected since.
-  const check = setInterval(() => worldChanged && killHanging(started, "The game server"), WORLD_LIMIT)
+  let isReported = false
+  const check = setInterval(() => {
+    // An endless loop may have been corrected since.
+    if (worldChanged) killHanging(started, "The game server")
+    else if (!isReported) console.error("The game server hasn't started yet, perhaps because of an endless loop.")
+    isReported = true
+  }, WORLD_LIMIT)
   const [message] = await Promise.race([once(started, "message"), once(started, "exit")])
   clearInterval(check)
   // Otherwise it is the exit code.
