@@ -5,7 +5,7 @@
  * modules.
  */
 import { spawnSync } from "node:child_process"
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
+import { existsSync, lstatSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
 import { writeGoods } from "./build/goods.js"
 
 /** @type {string} Ranges such as "^20.19.0 || >=22.12.0". */
@@ -20,20 +20,20 @@ if (!isSupported) {
   process.exit(1)
 }
 
-const wanted = packagesIn("package-lock.json")
-/** What npm has recorded at the end of the last installation. */
-const recorded = packagesIn("node_modules/.package-lock.json")
-/** Exists after an installation that was interrupted with Ctrl+C, until the next one begins. */
+/** Exists after an installation that was interrupted, until the next one begins. */
 const unfinished = "build/unfinished-installation"
 if (!isInstalled()) {
   console.log("installing packages …")
   if (existsSync(unfinished)) {
-    // Some packages can have missing files. npm would take them for complete.
-    for (const path in wanted) if (path && !isAsRecorded(path)) rmSync(path, { recursive: true, force: true })
+    // Some packages can have missing files. npm would take them for complete. The folder itself can be mounted, and can't
+    // be deleted then. If it is a link to the packages of another copy, npm replaces it.
+    if (lstatSync("node_modules", { throwIfNoEntry: false })?.isDirectory())
+      for (const name of readdirSync("node_modules")) rmSync(`node_modules/${name}`, { recursive: true, force: true })
     rmSync(unfinished, { force: true })
   }
-  // Ctrl+C also reaches npm, which then restores the packages. It ends at once if the keys are pressed again.
-  process.on("SIGINT", () => {})
+  // Ctrl+C and closing the terminal also end npm. This process has to run longer, to record the interruption.
+  const signals = ["SIGINT", "SIGHUP"]
+  for (const name of signals) process.on(name, () => {})
   // The other options override settings of the user that would leave out needed packages.
   const options = "--include=dev --include=optional --no-engine-strict --no-legacy-peer-deps --package-lock"
   const { status, signal } = run(`npm install --no-save --no-audit --no-fund --loglevel=error ${options}`)
@@ -42,7 +42,7 @@ if (!isInstalled()) {
     writeFileSync(unfinished, "")
   }
   if (status !== 0) process.exit(status ?? 1)
-  process.removeAllListeners("SIGINT")
+  for (const name of signals) process.removeAllListeners(name)
 }
 
 writeGoods()
@@ -76,18 +76,11 @@ if (process.argv.includes("browser")) {
  */
 function isInstalled() {
   if (existsSync(unfinished) || !existsSync(`node_modules/@esbuild/${process.platform}-${process.arch}`)) return false
+  // npm writes the second file at the end of an installation.
+  const [wanted, recorded] = ["package-lock.json", "node_modules/.package-lock.json"].map(packagesIn)
   return Object.entries(wanted).every(
     ([path, { version, optional }]) => !path || optional || recorded[path]?.version === version,
   )
-}
-
-/** Whether a package has the version that npm has recorded. @param {string} path */
-function isAsRecorded(path) {
-  try {
-    return JSON.parse(readFileSync(`${path}/package.json`, "utf8")).version === recorded[path]?.version
-  } catch {
-    return false
-  }
 }
 
 /** @param {string} file @returns {Record<string, { version: string, optional?: boolean }>} */
