@@ -282,5 +282,5 @@ function timeText(id: number): string {
 }
 
 const cache = () => ISN("MarryDialogDataCache")
-countRed("MainView/tab-4/marry", () => cache().getFavorRedPoint() + cache().getFavorWeedRedPoint())
+countRed("MainView/tab-4/marry", () => cache().getFavorRedPoint())
 countRed(RING_RED, () => cache().checkUpgradeRP())
