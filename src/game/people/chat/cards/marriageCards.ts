@@ -71,7 +71,6 @@ export class DivoreApply extends LetterCard {
       const choice = answers[result]
       if (choice !== undefined) ISN("MarryControl").send_marry_divorce_resp_c2s(choice)
     }
-    const tip = `${GetLanguage(Texts.DivorceRequest)}\n${GetLanguage(Texts.DivorceLoss)}`
-    ISN("MessageView").showBoxTip({ tip, func })
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.DivorceRequest), func })
   }
 }
