@@ -1,6 +1,4 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
-import { HOUR } from "../../../base/seconds"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { IdleType } from "../../../config/contract/idle"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
@@ -25,8 +23,6 @@ export class IdleControl {
   #isLoginPending = false
   /** Seconds of absence without claimed rewards. */
   #absence = 0
-  /** When the rewards for an absence were last shown after a login, in server seconds. */
-  #shownAt = 0
 
   constructor() {
     netManager.addEventListener("main_chapter.main_chapter_reward_info_s2c", this.#onInfo, this)
@@ -68,14 +64,11 @@ export class IdleControl {
   }
 
   #onInfo({ type, sum_second, reward_list }: Messages["main_chapter.main_chapter_reward_info_s2c"]): void {
-    const now = TimeUtil.serverTime
     const wasKnown = this.hasOfflineReward
-    this.unclaimed.set(type, { since: now - sum_second, rewards: reward_list })
+    this.unclaimed.set(type, { since: TimeUtil.serverTime - sum_second, rewards: reward_list })
     normalEvent.emit(IdleEventDefine.IDLE_REWARD_UPDATE, type)
     if (type !== IdleType.Offline) return
-    // Further absences don't add to a full store, so the player is reminded of it once an hour.
-    const isFull = sum_second >= ConfigGlobal.offline_reward_maxtime
-    const isNew = sum_second > this.#absence || (isFull && now >= this.#shownAt + HOUR)
+    const isNew = sum_second > this.#absence
     this.#absence = sum_second
     if (!this.#isLoginPending) return
     this.#isLoginPending = false
@@ -83,7 +76,6 @@ export class IdleControl {
     const isShown = wasKnown && (uiMgr.ViewIsAddPop("IdleRewardView") || uiMgr.getOpenView("IdleRewardView"))
     // Not during the tutorial. The window opens before announcements and offers.
     if (!reward_list.length || !isNew || isShown || ISN("RoleDataCache").guideId) return
-    this.#shownAt = now
     uiMgr.addFirstPopView("IdleRewardView", IdleType.Offline)
   }
 
