@@ -188,14 +188,9 @@ it("shows the results of a season, its record and its ranks", async () => {
   const war = warIn(play.world)
   // The next week is the last one of the season.
   war.number = 3
+  // The result opens over other windows.
+  uiMgr.openView("GvGGuideView")
   play.world.command(player, "gvg 15 5")
-  // The results and the pop-ups of the login open one after the other.
-  await play.until("the season's result", () => {
-    const top = uiMgr.GetTopOpenView(["MainView", "BattleHubView"])
-    if (top?.name === "GvGSeasonResultView") return true
-    top?.close()
-    return false
-  })
   const season = view("GvGSeasonResultView")
   await play.until("the season", () => isShown(client, `${season}/content/txtPlace`))
   expect(textOf(client, `${season}/content/txtPlace`)).toMatch(/[1-4]/)

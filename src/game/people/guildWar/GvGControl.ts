@@ -5,7 +5,6 @@ import { ChapterType } from "../../../battle/enums"
 import { GvGLine, type GvGRed, GvGRoadStatus, type GvGWeekRankType } from "../../../config/contract/guildWar"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
-import type { ViewArgs, ViewName } from "../../../ui/view/enterViews"
 import { GvGEventDefine, type GvGState } from "./GvGDefine"
 
 declare global {
@@ -40,9 +39,9 @@ export class GvGControl {
     listen("gvg.gvg_rank_s2c", reply => emit(GvGEventDefine.GVG_RANK_INFO_BACK, reply))
     listen("gvg.gvg_rank_list_s2c", reply => emit(GvGEventDefine.GVG_RANK_LIST_BACK, reply))
     listen("gvg.gvg_week_rank_s2c", reply => emit(GvGEventDefine.GVG_WEEK_RANK_BACK, reply))
-    listen("gvg.gvg_fight_settlement_s2c", result => showResult("GvGResultView", result))
-    listen("gvg.gvg_settlement_week_s2c", result => showResult("GvGWeekResultView", result))
-    listen("gvg.gvg_settlement_season_s2c", result => showResult("GvGSeasonResultView", result))
+    listen("gvg.gvg_fight_settlement_s2c", result => uiMgr.openView("GvGResultView", result))
+    listen("gvg.gvg_settlement_week_s2c", result => uiMgr.openView("GvGWeekResultView", result))
+    listen("gvg.gvg_settlement_season_s2c", result => uiMgr.openView("GvGSeasonResultView", result))
     listen("gvg.gvg_play_video_s2c", reply => this.#fights.replay(ChapterType.Gvg, reply))
     listen("gvg.play_video_test_s2c", reply => {
       if (reply.code || !reply.atk_data || !reply.def_data) return
@@ -184,14 +183,4 @@ export class GvGControl {
 /** Shows an error only while the line-up is open. */
 function showLineUpError(code: number): void {
   if (uiMgr.getOpenView("GvGRoadInfoView")) showError(code)
-}
-
-/**
- * Opens a result at once over the war's map and during its replays. Elsewhere it waits until the player has closed all
- * other windows.
- */
-function showResult<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
-  const isInWar = uiMgr.getOpenView("GvGMapView") || chapterDataCache.chapterType === ChapterType.Gvg
-  if (isInWar) uiMgr.openView(name, ...args)
-  else uiMgr.addPopView(name, ...args)
 }
