@@ -152,7 +152,10 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
 
   #go(): void {
     const { open_func, guide } = this.data
-    if (open_func && !ISN("RoleDataCache").CheckFuncOpen(open_func, true)) return
+    if (open_func && !ISN("RoleDataCache").CheckFuncOpen(open_func)) {
+      tip(Texts.NotOpenYet)
+      return
+    }
     ISN("GuideModel").openGuide(guide)
     this.view.parentView?.close()
   }
