@@ -18,7 +18,7 @@ const NO_GUILD = 147
 /** The picture, text and colours of the tag, by the channel of an envelope. */
 const tags = {
   [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild, color: 0xf4eeff, outline: 0x604c91 },
-  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News, color: 0xeefcff, outline: 0x598796 },
+  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.World, color: 0xeefcff, outline: 0x598796 },
 }
 
 class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
