@@ -179,11 +179,7 @@ export class CircleOfFriendsControl {
     if ((ISN("ChatDataCache").GetIsBanRole(this.#ownId) ?? 0) > TimeUtil.serverTime) {
       tip(Texts.WritingIsForbidden)
       done(false)
-    } else {
-      // Several empty lines become one.
-      const tidy = text.replace(/\n\s*\n/g, "\n\n")
-      ISN("SdkControl").checkStr(tidy, (checked, ok) => (ok ? send(checked) : done(false)), MASK)
-    }
+    } else ISN("SdkControl").checkStr(text, (checked, ok) => (ok ? send(checked) : done(false)), MASK)
   }
 
   #postText<T>(path: string, pairs: Pairs, insert: (entry: T) => void, done: OnPosted): void {
