@@ -7,7 +7,6 @@ import { lookOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGEventDefine } from "../GvGDefine"
-import { serverTag } from "../league"
 
 type Tab = "guild" | "role"
 const tabs: readonly Tab[] = ["guild", "role"]
@@ -107,4 +106,4 @@ export class GvGSeasonHallView extends BaseView {
   }
 }
 
-const nameOf = (name: string, server: number) => serverTag(server) + name
+const nameOf = (name: string, server: number) => `${name}:[s${server}]`
