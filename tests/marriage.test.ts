@@ -13,7 +13,7 @@ import { type Bot, Habit } from "../world/people/Bot"
 import { bookedSlots, bookingOf } from "../world/wedding/bookings"
 import { partyIn } from "../world/wedding/Party"
 import { enterAs } from "./harness/enter"
-import { client, close, enterEachTest, play, player, press } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -372,8 +372,9 @@ it("shows the same party to guests who come late or reconnect", async () => {
   await play.until("the music", () => stateOf(client).GetMarryStageInfo()?.stage === WeddingStage.Main)
   await play.run(5)
 
+  // The notice stays until it is tapped.
+  await press(`${view("MarryWeddingNoticeView")}/imgMask`)
   // If names are hidden, those of late guests are hidden, too.
-  await close("MarryWeddingNoticeView")
   tap(client, `${view("MarryMapSceneView")}/party/facts/btnNames`)
   const ben = await enterAs(play, "ben")
   const guest = play.heroOf("ben")

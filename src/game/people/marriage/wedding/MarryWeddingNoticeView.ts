@@ -9,19 +9,12 @@ const notices: Readonly<Record<number, readonly number[]>> = {
   [WeddingStage.Over]: [Texts.WeddingEnds, Texts.FeastOfTwoEnds],
 }
 
-/** Seconds until the notice closes. */
-const SHOWN = 5
-
 /** Announces the start of the ceremony and the end of the party. */
 export class MarryWeddingNoticeView extends BaseView {
   override onAfterOpen(): void {
     const cache = ISN("MarryDataCache")
     const texts = notices[cache.GetMarryStageInfo()?.stage ?? 0]
-    if (!texts) {
-      this.close()
-      return
-    }
-    this.need("notice/txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
-    this.after(SHOWN, () => this.close())
+    if (texts) this.need("notice/txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
+    else this.close()
   }
 }
