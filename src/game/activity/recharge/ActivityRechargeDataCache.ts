@@ -83,11 +83,6 @@ export class ActivityRechargeDataCache {
     return !!box && box.rewardState !== BundleReward.Claimed
   }
 
-  /** The number of spins that the player can make now. */
-  getCatRed(): number {
-    return isOpen(ActivityType.LuckyCat) ? this.getInfo(ActivityType.LuckyCat).last_count : 0
-  }
-
   getBoxdRed(): number {
     return isOpen(ActivityType.PayRebate) && (this.hasFreeBox || this.getBoxInfo().canOpen) ? 1 : 0
   }

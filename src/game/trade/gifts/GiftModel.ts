@@ -28,7 +28,6 @@ enum PiggyRed {
   Seen = 2,
 }
 
-const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
 /** The first value of the column `open`: the entry needs an open function, or a running activity. */
 enum Condition {
   Function = 1,
@@ -45,10 +44,6 @@ export class GiftModel {
     [4, optionRed],
     [5, () => ISN("ActivityRechargeDataCache").getBoxdRed()],
     [6, () => ISN("WeeklyCardDataCache").sheetRed],
-    [7, () => ISN("ActivityRechargeDataCache").getCatRed()],
-    [8, () => tasksRed(AccRechargeDaily) + tasksRed(AccRechargeTotal) + tasksRed(AccRechargeDay)],
-    [9, () => tasksRed(ActivityType.AccRechargeTotal2)],
-    [10, () => tasksRed(ActivityType.AccRechargeDay2)],
   ])
 
   constructor() {
@@ -132,10 +127,6 @@ function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean
 function freeRed(bundle: number): number {
   const info = ISN("PayDataCache").GetPayGiftInfo(bundle)
   return info && info.rewardState !== BundleReward.Claimed ? 1 : 0
-}
-
-function tasksRed(type: ActivityType): number {
-  return ISN("ActivityDataCache").GetTaskRedNum(type)
 }
 
 function optionRed(): number {
