@@ -6,7 +6,6 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
 import { owned } from "../../shared/prices"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { packsRed } from "../framework/freePacks"
 import { hidesInvitations } from "./AutumnDefine"
 import { hare, lanterns, path } from "./nightLayout"
 
@@ -84,7 +83,6 @@ export class ActivityAutumnView extends EventHubView {
       btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
       btnPacks: {
         needs: ActivityType.AutumnTurn,
-        red: [packsRed(ActivityType.AutumnTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
       },
     },

@@ -1,7 +1,6 @@
 import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { packsRed } from "../framework/freePacks"
 import { ChildhoodGoods } from "./ChildhoodDefine"
 import { balloons, kites } from "./skyLayout"
 
@@ -41,7 +40,6 @@ export class ActivityChildhoodView extends EventHubView {
       btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Childhood) },
       btnPacks: {
         needs: ChildhoodTurn,
-        red: [packsRed(ChildhoodTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn),
       },
     },

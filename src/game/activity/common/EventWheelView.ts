@@ -15,7 +15,6 @@ import { type Node, NodeEvent } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
-import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
@@ -35,7 +34,6 @@ import {
   prizesOf,
 } from "../draw/DrawDefine"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { isOpen } from "./gate"
 import { packsOf } from "./packs"
@@ -225,7 +223,6 @@ export abstract class EventWheelView extends BaseView {
     for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
       this.addEvent(event, this.showTasks)
     this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
-    this.addRedPoint(packsRed(this.type), this.need("packs"), { x: 30, y: 30 }, RedPointType.Dot)
   }
 
   override onAfterOpen(): void {

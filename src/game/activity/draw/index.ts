@@ -1,6 +1,5 @@
 import { ActivityType } from "../../../config/contract/activities"
 import { countActivityRed } from "../framework/activityReds"
-import { hasFreePack } from "../framework/freePacks"
 import { HorseCarnivalControl } from "./HorseCarnivalControl"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
@@ -9,4 +8,4 @@ ISInclude.HorseCarnivalDataCache = HorseCarnivalDataCache
 
 const { HorseCarnival, Artifact, Artifact1, Fate } = ActivityType
 for (const pool of [HorseCarnival, Artifact, Artifact1, Fate])
-  countActivityRed(pool, () => ISN("HorseCarnivalDataCache").getRedNum(pool) + Number(hasFreePack(pool)))
+  countActivityRed(pool, () => ISN("HorseCarnivalDataCache").getRedNum(pool))

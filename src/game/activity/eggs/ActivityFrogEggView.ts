@@ -16,7 +16,6 @@ import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
-import { packsRed } from "../framework/freePacks"
 import type { EggInfo } from "./EggDataCache"
 import { type BreakReply, EggEvent } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
@@ -93,7 +92,6 @@ export class ActivityFrogEggView extends BaseView {
       if (!this.#isBreakingAll) this.#purse.update()
     })
     this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 24, y: 24 })
-    this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 24, y: 24 })
   }
 
   override onAfterOpen(): void {

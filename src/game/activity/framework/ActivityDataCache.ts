@@ -6,7 +6,7 @@ import { countReds } from "../../../ui/red/countRed"
 import { ActivityEventDefine, type ActivityInfo, type ActivityTaskInfo, raceTypes } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
 import { countActivityRed, hubRedPaths, redCounts } from "./activityReds"
-import { hasFreePack, packsRed } from "./freePacks"
+import { hasFreePack } from "./freePacks"
 
 declare global {
   interface Singletons {
@@ -156,10 +156,8 @@ function opensAt({ state, state_time }: ActivityInfo): number {
 
 countActivityRed(ActivityType.OpenTask, ({ type }) => Number(hasFreePack(type)))
 
-const rows = () => configActivity_control.rows
 countReds(
-  () => new Set(rows().flatMap(({ main_icon }) => main_icon || [])),
+  () => new Set(configActivity_control.rows.flatMap(({ main_icon }) => main_icon || [])),
   icon => `MainIcon/${icon}`,
   icon => ISN("ActivityDataCache").GetIconRed(icon),
 )
-countReds(() => new Set(rows().map(({ type }) => type)), packsRed, hasFreePack)

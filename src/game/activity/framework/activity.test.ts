@@ -118,18 +118,18 @@ it("sums up the red dots of a group, even if one of its events throws an error",
   expect(reds[`MainIcon/${ICON}`]).toBe(8)
 })
 
-it("shows red dots for free packs until they are claimed or the activity ends", () => {
-  const shown = () => [reds[`MainIcon/${ICON}`], reds["ActivityPacks/1"]]
+it("shows a red dot for the opening event's free packs until they are claimed or the activity ends", () => {
+  const shown = () => reds[`MainIcon/${ICON}`]
   const [paid, free] = [
     { price: 5, rewardState: 0 },
     { price: 0, rewardState: 0 },
   ]
   packs.set(1, paid).set(2, free).set(3, free)
   cache.UpdateActivityInfoList([entry(5, Open, 50, { type: 1 })])
-  expect(shown()).toEqual([1, 1])
+  expect(shown()).toBe(1)
   free.rewardState = 2
-  expect(shown()).toEqual([0, 0])
+  expect(shown()).toBe(0)
   free.rewardState = 0
   cache.UpdateActivityInfo(entry(5, EndShow, 50, { type: 1 }))
-  expect(shown()).toEqual([0, 0])
+  expect(shown()).toBe(0)
 })

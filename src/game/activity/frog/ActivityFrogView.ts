@@ -2,7 +2,6 @@ import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
-import { packsRed } from "../framework/freePacks"
 import { FrogGoods } from "./FrogDefine"
 import { dragonflies } from "./frogLayout"
 
@@ -55,7 +54,6 @@ export class ActivityFrogView extends EventHubView {
       btnSpoons: {
         needs: FrogEgg,
         tellsWhen: true,
-        red: [packsRed(FrogEgg)],
         open: () => uiMgr.openView("ActivityFrogGiftView", FrogEgg),
       },
       btnRank: { open: () => uiMgr.openView("ActivityFrogRankView", FrogPass) },
@@ -66,7 +64,6 @@ export class ActivityFrogView extends EventHubView {
       },
       btnPacks: {
         needs: FrogTurn,
-        red: [packsRed(FrogTurn)],
         open: () => uiMgr.openView("ActivityFrogGiftView", FrogTurn),
       },
       btnStore: {

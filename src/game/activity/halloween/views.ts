@@ -26,7 +26,6 @@ import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
-import { packsRed } from "../framework/freePacks"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame } from "./games"
 import { CHOICE_SEEN, GIFT_SEEN, isChoosable, STORE_SEEN } from "./HalloweenDefine"
@@ -88,11 +87,7 @@ class ActivityHalloweenView extends EventHubView {
         red: ["halloween_task", () => tasksOf(HalloweenPass)],
         open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
       },
-      btnGift: {
-        needs: HalloweenTurn,
-        red: [packsRed(HalloweenTurn)],
-        open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn),
-      },
+      btnGift: { needs: HalloweenTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn) },
       btnGift2: {
         needs: HalloweenGift,
         fromPreview: true,

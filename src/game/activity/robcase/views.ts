@@ -25,7 +25,6 @@ import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
-import { packsRed } from "../framework/freePacks"
 import { PASS_POINTS, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
@@ -85,7 +84,6 @@ class RobCaseView extends EventHubView {
       btnGift: {
         needs: RobCaseTurn,
         tellsWhen: true,
-        red: [packsRed(RobCaseTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", RobCaseTurn),
       },
       btnStore: {

@@ -2,7 +2,6 @@ import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { packsRed } from "../framework/freePacks"
 import { lamps, lightPath, PETALS } from "./pondLayout"
 import { SakuraGoods } from "./SakuraDefine"
 
@@ -59,7 +58,6 @@ export class ActivitySakuraView extends EventHubView {
       btnGift: {
         needs: SakuraTurn,
         tellsWhen: true,
-        red: [packsRed(SakuraTurn)],
         open: () => uiMgr.openView("ActivitySakuraGiftView", SakuraTurn),
       },
       btnStore: {

@@ -11,7 +11,6 @@ import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { limitedText } from "../common/limitedText"
-import { packsRed } from "../framework/freePacks"
 import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
@@ -42,11 +41,7 @@ class ActivitySchoolView extends EventHubView {
         red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
         open: () => uiMgr.openView("ActivitySchoolStoreView", School),
       },
-      btnGift: {
-        needs: SchoolTurn,
-        red: [packsRed(SchoolTurn)],
-        open: () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn),
-      },
+      btnGift: { needs: SchoolTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn) },
     },
   }
 }

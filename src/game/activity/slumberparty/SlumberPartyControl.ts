@@ -2,7 +2,6 @@ import { ActivityType } from "../../../config/contract/activities"
 import type { PillowScore } from "../../../config/contract/eventGames"
 import { isShown } from "../common/gate"
 import { countActivityRed } from "../framework/activityReds"
-import { hasFreePack } from "../framework/freePacks"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { SlumberPartyEvent } from "./SlumberPartyDefine"
 
@@ -27,8 +26,7 @@ export class SlumberPartyControl {
     })
     // Rewards of the pillow fight can be claimed until it closes. They count on both icons of the event.
     const fightRed = () => (isShown(SlumberFight) ? cache.FightRed : 0)
-    const wheelRed = () => ISN("HorseCarnivalDataCache").getRedNum(OpenGaCha) + Number(hasFreePack(OpenGaCha))
-    countActivityRed(OpenGaCha, () => wheelRed() + fightRed())
+    countActivityRed(OpenGaCha, () => ISN("HorseCarnivalDataCache").getRedNum(OpenGaCha) + fightRed())
     countActivityRed(SlumberFight, fightRed)
   }
 

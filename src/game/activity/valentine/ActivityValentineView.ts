@@ -4,7 +4,7 @@ import { COUPLE_PASS } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
-import { hasFreePack, packsRed } from "../framework/freePacks"
+import { hasFreePack } from "../framework/freePacks"
 import { ActivityValentineEvent, FLOWERS } from "./ValentineDefine"
 
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
@@ -43,10 +43,7 @@ export class ActivityValentineView extends EventHubView {
         red: ["qixi_record"],
         open: () => uiMgr.openView("ActivityValentineSendView"),
       },
-      btnPay: {
-        red: [packsRed(QiXiSign)],
-        open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign),
-      },
+      btnPay: { open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
       btnInvite: { open: () => uiMgr.openView("ActivityValentineInviteView") },
       btnSelect: {
         red: ["qixi_select", () => cache().getInvitationRed()],

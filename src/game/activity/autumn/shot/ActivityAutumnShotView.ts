@@ -18,7 +18,6 @@ import { runClock, timeLeftText } from "../../common/clock"
 import { closeAtEnd, runIfOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { shotsText } from "../../common/slingshot/shotsText"
-import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 
 const SHOT = "act.act_autumn_angry_bird_shot_c2s"
@@ -71,7 +70,6 @@ export class ActivityAutumnShotView extends BaseView {
 
   override registerUpdateHandler(): void {
     closeAtEnd(this, ActivityType.AutumnGame, "ActivityAutumnShotSwitchView")
-    this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("AutumnShare_redPoint", this.need("bottom/btnInvite"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("autumn_game_res", this.need("map/sling"), { x: 60, y: 40 }, RedPointType.Dot)
     this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, this.#showInvitations)
