@@ -7,6 +7,8 @@ export interface Prize {
   quality: number
   /** Whether a screen of its own presents the prize when it is won. */
   isShown?: boolean
+  /** Whether it also counts as one of the best prizes if no screen presents it. The first prize always does. */
+  isBest?: boolean
   /** How often a player can win a limited prize. */
   num?: number
   /** The number of the draw that is guaranteed to give the prize. */
@@ -15,7 +17,7 @@ export interface Prize {
 
 /** The rows of `Mount_draw` for an activity's round group, in the order of the ring. */
 export const drawPrizes = (type: ActivityType, group_id: number, prizes: readonly Prize[]) =>
-  prizes.map(({ goods, weight, quality, isShown, num = 0, sure = 0 }, i) => ({
+  prizes.map(({ goods, weight, quality, isShown, isBest, num = 0, sure = 0 }, i) => ({
     id: type * 100 + i + 1,
     type,
     group_id,
@@ -25,7 +27,7 @@ export const drawPrizes = (type: ActivityType, group_id: number, prizes: readonl
     num,
     guaranteed: sure,
     order: i + 1,
-    is_jackpot: i ? 0 : 1,
+    is_jackpot: Number(!i || !!isBest),
     goods_type: isShown ? 5 : 0,
   }))
 

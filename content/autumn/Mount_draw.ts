@@ -7,7 +7,7 @@ export default drawPrizes(ActivityType.AutumnTurn, 1, [
   { goods: [Goods.Mooncake, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },
   { goods: [Goods.MoonPebble, 5], weight: 120, quality: 3 },
-  { goods: [Goods.Diamond, 500], weight: 20, quality: 1, isShown: true },
+  { goods: [Goods.Diamond, 500], weight: 20, quality: 1, isBest: true },
   { goods: [Goods.Scroll, 5], weight: 120, quality: 3 },
   { goods: [Goods.Whetstone, 100], weight: 60, quality: 2 },
   { goods: [Goods.Mooncake, 10], weight: 70, quality: 2 },

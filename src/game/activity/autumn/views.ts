@@ -51,7 +51,6 @@ class ActivityAutumnTurnView extends EventWheelView {
     hidesDrawDots: true,
     type: () => ActivityType.AutumnTurn,
     limitText: limitedText,
-    isSpecial: ({ is_jackpot }) => is_jackpot === 1,
     store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
