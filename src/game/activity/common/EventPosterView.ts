@@ -51,7 +51,7 @@ export abstract class EventPosterView extends BaseView {
     }
     // `end_time` is the first second after the last day.
     const [first, last] = [times.start_time, times.end_time - 1]
-    const days = [first, last].map(day => dayText(zone, day, Texts.MonthAndDayOfAnnouncement)).join(" – ")
+    const days = [first, last].map(day => dayText(zone, day)).join(" – ")
     this.need("txtDate", Label).text = textWith(Texts.ItRuns, days)
   }
 }

@@ -10,8 +10,8 @@ export function dateIn(zone: Zone, seconds: number): CalendarTime {
 }
 
 /** A day in the format of the player's language. */
-export function dayText(zone: Zone, seconds: number, formatText = Texts.MonthAndDay): string {
-  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(formatText))
+export function dayText(zone: Zone, seconds: number): string {
+  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MonthAndDay))
 }
 
 /** A day and time in the format of the player's language. */
@@ -25,5 +25,5 @@ export function openingDay(type: ActivityType): string {
   if (state === ActivityState.Open) return ""
   if (state !== ActivityState.Preview) return GetLanguage(Texts.TimeIsUp)
   const opens = state_time?.get(ActivityState.Open)?.start_time ?? 0
-  return dayText("device", opens, Texts.MonthAndDayOfAnnouncement)
+  return dayText("device", opens)
 }

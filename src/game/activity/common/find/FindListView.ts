@@ -5,6 +5,7 @@ import { ActivityState, ActivityType } from "../../../../config/contract/activit
 import { FindState } from "../../../../config/contract/eventGames"
 import type { Pairs } from "../../../../config/pairs"
 import type { Row } from "../../../../config/Tables"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { textWith } from "../../../../core/util/textWith"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -14,7 +15,6 @@ import { need } from "../../../../ui/view/need"
 import type { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../clock"
-import { dayText } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
 import { markReceived } from "./markReceived"
 
@@ -111,5 +111,5 @@ class Clue extends ListItem<Target> {
 
 function dateOf({ type, open_time }: Target): string {
   const opens = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time ?? 0
-  return dayText("server", opens + (open_time - 1) * DAY)
+  return TimeUtil.formatDate(TimeUtil.ServerDate((opens + (open_time - 1) * DAY) * 1000), "MM.dd")
 }
