@@ -26,11 +26,8 @@ export interface LeadRow {
 
 export interface EventTasks {
   lead?: readonly LeadRow[]
-  /**
-   * The tasks are reset at the server's midnight. The countdown runs until then, or until the end of the event. A
-   * function decides for each activity type.
-   */
-  daily?: boolean | ((type: ActivityType) => boolean)
+  /** The tasks are reset at the server's midnight. The countdown runs until then, or until the end of the event. */
+  daily?: boolean
   /** The list is empty on opening, until the server has answered. */
   isBuiltByUpdate?: boolean
   /** Shows progress beyond the goal: "12/10". */
@@ -66,8 +63,7 @@ export class EventTasksView extends BaseView {
     const [type] = this.openArgs
     ISN("ActivityControl").send_24_14(type)
     const { daily, isBuiltByUpdate } = this.rules
-    const isDaily = typeof daily === "function" ? daily(type) : daily
-    runClock(this, () => (isDaily ? untilReset(type) : timeLeftText(type)), WINDOW_CLOCK)
+    runClock(this, () => (daily ? untilReset(type) : timeLeftText(type)), WINDOW_CLOCK)
     if (!isBuiltByUpdate) this.show()
   }
 

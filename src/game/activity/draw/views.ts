@@ -66,7 +66,7 @@ class ActivityFateView extends DrawPoolView {
 
 /** The tasks of the artifact and fate pools. */
 class PoolTaskView extends EventTasksView {
-  override readonly rules: EventTasks = { daily: true, isUncapped: true }
+  override readonly rules: EventTasks = { isUncapped: true }
 }
 
 class HorseCarnivalStoreView extends EventStoreView {
