@@ -1,6 +1,6 @@
 import type { LuckyCatReport, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { decimal, percent } from "../../../base/numbers"
+import { decimal } from "../../../base/numbers"
 import { ActivityType } from "../../../config/contract/activities"
 import { HUNDREDTHS } from "../../../config/contract/bundles"
 import { MathUtil } from "../../../core/util/MathUtil"
@@ -186,7 +186,7 @@ export class ActivityRebateView extends BaseView {
 
 class ReportRow extends ListItem<LuckyCatReport> {
   override onRender({ time, target_name, value }: LuckyCatReport): void {
-    const text = textWith(Texts.LuckyCatWinner, target_name, percent(value / 100))
+    const text = textWith(Texts.LuckyCatWinner, target_name, decimal(value / 10000))
     this.node.get(Label)!.text = `${momentText("server", time)} ${text}`
   }
 }
