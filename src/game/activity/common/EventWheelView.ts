@@ -54,8 +54,6 @@ const SLOT_LAMPS_SIZE = 0.42
 const FIGURE_PLACE = { x: 0, y: -116 }
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2
-/** Seconds in which the list of winners moves to the next row. */
-const NEWS_SCROLL = 0.15
 /** Milliseconds after a draw in which the wheel can't be closed before the server has answered. */
 const ANSWER_TIMEOUT = 3000
 
@@ -321,7 +319,7 @@ export abstract class EventWheelView extends BaseView {
     this.removeTimer(this.#winnerTimer)
     this.#winnerTimer = this.every(newsEvery, () => {
       place = (place + 1) % Math.max(winners.length, 1)
-      this.winners.scrollTo(place, place ? NEWS_SCROLL : repeatsFirstWinner ? 0 : REWIND_SECONDS)
+      this.winners.scrollTo(place, place ? newsEvery : repeatsFirstWinner ? 0 : REWIND_SECONDS)
     })
   }
 

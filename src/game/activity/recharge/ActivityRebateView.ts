@@ -31,10 +31,8 @@ const MAX_OFFSET = 15
 const SPIN_SECONDS = 3
 const PAUSE = 0.5
 const ROUNDS = 2
-/** Seconds after which the next winner is shown. */
-const REPORT_SECONDS = 3
-/** Seconds for which the list scrolls to the next winner. */
-const SCROLL_SECONDS = 0.3
+/** Seconds after which the next winner is shown, and for which the list scrolls to it. */
+const REPORT_SECONDS = 1
 const GREEN = 0x5aff42
 const RED = 0xff6b5c
 
@@ -125,7 +123,7 @@ export class ActivityRebateView extends BaseView {
     const { length } = this.#info.report_list
     if (!length) return
     this.#reportIndex = (this.#reportIndex + 1) % length
-    this.#reports.scrollTo(this.#reportIndex, this.#reportIndex ? SCROLL_SECONDS : 0)
+    this.#reports.scrollTo(this.#reportIndex, this.#reportIndex ? REPORT_SECONDS : 0)
   }
 
   #requestSpin(): void {
