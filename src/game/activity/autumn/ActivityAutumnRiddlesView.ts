@@ -72,13 +72,9 @@ export class ActivityAutumnRiddlesView extends BaseView {
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
     ISN("AutumnRiddles").send_24_50()
-    const { rows } = ISN("AutumnRiddles")
-    const next = rows.findIndex(({ id }) => stateOf(id) === RiddleState.Open)
-    const first = next < 0 ? rows.findLastIndex(({ id }) => stateOf(id) === RiddleState.Answered) : next
-    this.riddle = rows[Math.max(first, 0)]
+    this.riddle = ISN("AutumnRiddles").rows[0]
     this.#answer = 0
     this.#show()
-    this.#tabs.scrollTo(first)
   }
 
   /** Selects a riddle. For a locked one, shows when it opens. */
