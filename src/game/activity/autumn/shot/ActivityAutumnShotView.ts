@@ -43,18 +43,14 @@ export class ActivityAutumnShotView extends BaseView {
   override onInit(): void {
     this.#field = new ShotField(this, {
       rest: 0.1,
-      refusal: () => {
-        if (this.#bullet && canPay(this.#bullet, this.#unpaid)) return 0
-        if (this.#data.getGameVitalityFetchRed()) uiMgr.openView("ActivityAutumnVitalityFetchView")
-        return Texts.YouHaveNothingLeftToShoot
-      },
+      refusal: () => (this.#bullet && canPay(this.#bullet, this.#unpaid) ? 0 : Texts.YouHaveNothingLeftToShoot),
       onEnd: hits => this.#report(hits),
     })
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnRules", () => showRules(Texts.MoonShotRules))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
-    for (const path of ["top/pebbles", "bottom/btnGift"]) this.onClick(path, () => this.#getMore())
+    this.onClick("bottom/btnGift", () => this.#getMore())
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnInvite", () => {
       if (!this.#field.refuseInFlight()) runIfOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
