@@ -63,7 +63,7 @@ export class BeadBoard {
     piece.siblingIndex = -1
   }
 
-  /** The bead follows the finger. It is swapped as soon as it has moved by half a cell. */
+  /** The bead follows the finger. It is swapped as soon as it has moved by a whole cell. */
   #moveDrag(touch: Touch): void {
     if (this.isBusy || touch !== this.#drag?.touch) return
     const { cell, start } = this.#drag
@@ -72,7 +72,7 @@ export class BeadBoard {
     const x = FixMath.clamp(home.x + at.x - start.x, edges.left, edges.right)
     const y = FixMath.clamp(home.y + at.y - start.y, edges.bottom, edges.top)
     this.#pieces[cell]!.setPosition(x, y)
-    const [right, up] = [Math.round((x - home.x) / PITCH), Math.round((y - home.y) / PITCH)]
+    const [right, up] = [Math.trunc((x - home.x) / PITCH), Math.trunc((y - home.y) / PITCH)]
     if (right) this.#swap(cell, cell + Math.sign(right))
     else if (up) this.#swap(cell, cell - Math.sign(up) * SIDE)
   }
