@@ -3,10 +3,8 @@ import { ActivityType } from "../../../config/contract/activities"
 import { MINING_PASS } from "../../../config/contract/tracks"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
-import { isOpen } from "../common/gate"
-import { isRoundNew } from "../common/marks"
 import { countActivityRed } from "../framework/activityReds"
-import { ActivityMiningEventDefine, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, PASS_RED } from "./ActivityMiningDefine"
 
 declare global {
   interface Singletons {
@@ -91,4 +89,4 @@ export class ActivityMiningDataCache {
 
 const countPass = () => ISN("ActivityMiningDataCache").getPassRed()
 countRed(PASS_RED, countPass)
-countActivityRed(ActivityType.Mining, ({ type }) => countPass() + Number(isOpen(type) && isRoundNew(ROUND_SEEN, type)))
+countActivityRed(ActivityType.Mining, countPass)

@@ -14,5 +14,3 @@ export const ActivityMiningEventDefine = {
 
 /** The red dot for claimable rewards of the pass. */
 export const PASS_RED = "MiningPassView/Reward"
-/** The storage key of the last round that the player has opened. Until then the event's icon has a red dot. */
-export const ROUND_SEEN = "MiningRoundSeen"

@@ -13,8 +13,7 @@ import { confirm } from "../../shared/message/confirm"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
 import { runIfOpen } from "../common/gate"
-import { markRound } from "../common/marks"
-import { ActivityMiningEventDefine, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, PASS_RED } from "./ActivityMiningDefine"
 
 const levels = [1, 2, 3, 4, 5]
 
@@ -57,7 +56,6 @@ export class ActivityMiningView extends BaseView {
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.Mining), "view/time/txtTime")
     this.#showSelected()
-    markRound(ROUND_SEEN, ActivityType.Mining)
     if (this.#activity) this.#control.send_24_126()
     else {
       tip(Texts.NotBegun)
