@@ -4,7 +4,7 @@ import { ActivityType } from "../src/config/contract/activities"
 import { type Fitting, type Flows, flowThrough, isLamp, Light, type Pipe } from "../src/game/activity/sakura/pipes"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 let play: Play
 afterEach(() => play?.stop())
@@ -65,11 +65,17 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
   const { Connect_pipe_grid } = play.world.tables
   const pipes = levels[0]!.template.map(id => Connect_pipe_grid.getDataByKey(id)!)
   const wanted = solutions[0]!.map(id => Connect_pipe_grid.getDataByKey(id)!.path_way.join())
-  // Each tap ends the running turn, so all of them count.
   for (const [i, { path_way }] of pipes.entries())
     for (let arms = [...path_way]; arms.join() !== wanted[i]; arms = [arms[3]!, ...arms.slice(0, 3)]) {
       expect(isShown(client, view("ActivitySakuraGameResultView"))).toBe(false)
+      const { angle } = nodeAt(client, `${cell(i)}/pipe`)!
       tap(client, cell(i))
+      // The second tap is ignored, because the pipe still turns.
+      await play.run(0.5)
+      tap(client, cell(i))
+      // The light takes up to half a second to cross a cell.
+      await play.run(8)
+      expect(nodeAt(client, `${cell(i)}/pipe`)!.angle).toBe(angle - 90)
     }
   await play.until("the solved puzzle", () => isShown(client, view("ActivitySakuraGameResultView")))
   await play.run(0.5)

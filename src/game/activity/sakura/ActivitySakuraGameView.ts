@@ -36,10 +36,9 @@ export class ActivitySakuraGameView extends BaseView {
   #pipes: Pipe[] = []
   #cells: PipeCell[] = []
   #lit: ReadonlySet<number> = new Set()
-  #isSolved = false
+  /** Whether taps are ignored: while a pipe turns or the light flows, and after the puzzle is solved. */
+  #isBusy = false
   #turning: Tween | undefined
-  /** Ends the running turn, before its animation is over. */
-  #endTurn: (() => void) | undefined
   /** Groups of cells that the light enters one after the other. The first group is being filled. */
   #rounds: Filling[][] = []
   /** The number of frames since the light entered the first group. */
@@ -72,9 +71,8 @@ export class ActivitySakuraGameView extends BaseView {
 
   #startLevel(): void {
     this.#turning?.stop()
-    this.#endTurn = undefined
     this.#rounds = []
-    this.#isSolved = false
+    this.#isBusy = true
     const template = configConnect_pipe_chapter.getDataByKey(this.#level)?.template ?? []
     const rows = template.flatMap(id => configConnect_pipe_grid.getDataByKey(id) ?? [])
     this.need("board").active = rows.length === CELLS
@@ -89,31 +87,23 @@ export class ActivitySakuraGameView extends BaseView {
     this.#flow()
   }
 
-  /** Turns a pipe. The running turn and flow end at once, so that each of several quick taps counts. */
   #turn(cell: number): void {
-    this.#endTurn?.()
-    while (this.#rounds.length) {
-      this.#frame = GRADUALLY
-      this.#advance()
-    }
     const pipe = this.#pipes[cell]
-    if (this.#isSolved || !pipe) return
+    if (this.#isBusy || !pipe) return
+    this.#isBusy = true
     const arms = turned(pipe.arms)
     // No light passes through a turning pipe.
     pipe.arms = []
     const after = flowThrough(this.#pipes)
     for (const [i, { light }] of after.flows.entries())
       if (i === cell || light !== this.#cells[i]!.light) this.#cells[i]!.fillAtOnce(this.#pipes[i]!, light)
-    this.#endTurn = () => {
-      this.#endTurn = undefined
-      this.#turning?.stop()
-      this.#cells[cell]!.endTurn()
-      pipe.arms = arms
-      this.#flow(cell)
-    }
     this.#turning = this.addTween(0, 1, TURN_SECONDS, (_, progress) => this.#cells[cell]!.turn(progress))
       .easing(EasingMethod.CUBIC_OUT)
-      .call(this.#endTurn)
+      .call(() => {
+        this.#cells[cell]!.endTurn()
+        pipe.arms = arms
+        this.#flow(cell)
+      })
       .start()
   }
 
@@ -165,8 +155,8 @@ export class ActivitySakuraGameView extends BaseView {
   #onFlowEnd(): void {
     const { lit } = this.#after
     this.#showLights(this.#after)
-    this.#isSolved = this.#pipes.every((pipe, cell) => !isLamp(pipe) || lit.has(cell))
-    if (!this.#isSolved) return
+    this.#isBusy = this.#pipes.every((pipe, cell) => !isLamp(pipe) || lit.has(cell))
+    if (!this.#isBusy) return
     ISN("ActivitySakuraControl").send_24_122(this.#level)
     uiMgr.close("ActivitySakuraGameConfirmView")
     uiMgr.openView("ActivitySakuraGameResultView")
