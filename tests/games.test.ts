@@ -57,7 +57,7 @@ it("opens the snake game from the menu and pays its reward once, also after a lo
   play.world.levers.silent = false
   player.session!.cut()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
-  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(owned + 80)
+  expect(player.saved.goods[ItemIdDefine.Diamond]).toBe(owned + 150)
   expect(realm.ISN("GameCenterModel").getRewardInfo(SmallGame.Snake)?.status).toBe(2)
 })
 

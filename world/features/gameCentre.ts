@@ -1,5 +1,5 @@
-import { Goods } from "../../build/generated/goods"
 import type { RewardIdStatus } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RewardStatus } from "../../src/config/contract/gameClub"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -14,34 +14,13 @@ declare module "../Feature" {
 
 /** Rewards for the first win of each small game, by the game's id. */
 const rewards: Readonly<Record<number, readonly GoodsPair[]>> = {
-  1: [
-    [Goods.Diamond, 60],
-    [Goods.Box, 20],
-  ],
-  2: [
-    [Goods.Diamond, 60],
-    [Goods.Box, 20],
-  ],
-  3: [
-    [Goods.Diamond, 80],
-    [Goods.Hourglass, 3],
-  ],
-  4: [
-    [Goods.Diamond, 80],
-    [Goods.Hourglass, 3],
-  ],
-  5: [
-    [Goods.Diamond, 100],
-    [Goods.Box, 30],
-  ],
-  6: [
-    [Goods.Diamond, 40],
-    [Goods.Box, 10],
-  ],
-  7: [
-    [Goods.Diamond, 80],
-    [Goods.Hourglass, 3],
-  ],
+  1: ConfigGlobal.gamecentre_mario_reward,
+  2: ConfigGlobal.gamecentre_compose_reward,
+  3: ConfigGlobal.gamecentre_breakthrough_reward,
+  4: ConfigGlobal.gamecentre_snake_reward,
+  5: ConfigGlobal.gamecentre_towerdefence_reward,
+  6: ConfigGlobal.gamecentre_hide_reward,
+  7: ConfigGlobal.gamecentre_swallow_reward,
 }
 
 /** Pays a reward for the first win of each small game. The client decides who wins. */
