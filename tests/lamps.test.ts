@@ -69,6 +69,8 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
     for (let arms = [...path_way]; arms.join() !== wanted[i]; arms = [arms[3]!, ...arms.slice(0, 3)]) {
       expect(isShown(client, view("ActivitySakuraGameResultView"))).toBe(false)
       const { angle } = nodeAt(client, `${cell(i)}/pipe`)!
+      // A tap on an empty cell doesn't delay the next one.
+      tap(client, cell(48))
       tap(client, cell(i))
       // The second tap is ignored, because the pipe still turns.
       await play.run(0.5)

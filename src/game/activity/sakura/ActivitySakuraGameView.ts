@@ -89,7 +89,8 @@ export class ActivitySakuraGameView extends BaseView {
 
   #turn(cell: number): void {
     const pipe = this.#pipes[cell]
-    if (this.#isBusy || !pipe) return
+    // An empty cell doesn't turn: the player would have to wait for an animation that can't be seen.
+    if (this.#isBusy || !pipe?.arms.includes(true)) return
     this.#isBusy = true
     const arms = turned(pipe.arms)
     // No light passes through a turning pipe.
@@ -155,8 +156,9 @@ export class ActivitySakuraGameView extends BaseView {
   #onFlowEnd(): void {
     const { lit } = this.#after
     this.#showLights(this.#after)
-    this.#isBusy = this.#pipes.every((pipe, cell) => !isLamp(pipe) || lit.has(cell))
-    if (!this.#isBusy) return
+    const isSolved = this.#pipes.every((pipe, cell) => !isLamp(pipe) || lit.has(cell))
+    this.#isBusy = isSolved
+    if (!isSolved) return
     ISN("ActivitySakuraControl").send_24_122(this.#level)
     uiMgr.close("ActivitySakuraGameConfirmView")
     uiMgr.openView("ActivitySakuraGameResultView")
