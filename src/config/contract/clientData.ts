@@ -10,7 +10,6 @@ export enum ClientData {
   VipBtnRed = 7,
   ActivityStrategyRed = 8,
   CustomeHeadCheckRed = 9,
-  Mine = 10,
 }
 
 /** What a client does with the records of a system. */

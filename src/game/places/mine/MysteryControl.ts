@@ -1,5 +1,4 @@
 import type { KV, Messages, Reward } from "../../../../build/generated/messages"
-import { ClientData, ClientDataUpdate } from "../../../config/contract/clientData"
 import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { type Control, controlMgr } from "../../../core/controlMgr"
@@ -17,8 +16,6 @@ declare global {
 
 /** The kind of all blocks in areas without a template. */
 const DEFAULT_BLOCK = 101
-/** The key of the server's record about paid automatic digging. */
-const AUTO_PAID = "auto_paid"
 
 /** The last received state of the mine, and its requests. The mine is endless. `baseline` is the first visible row. */
 export class MysteryControl implements Control {
@@ -89,19 +86,13 @@ export class MysteryControl implements Control {
     return beside.some(([r, c]) => c >= 0 && c < mine_colomn_count && this.strengthOf(r, c) === 0)
   }
 
-  /** Automatic digging was paid for with an ad, and is free until the pickaxes are gone, also on other devices. */
+  /** Automatic digging was paid for with an ad, and is free until the pickaxes are gone, also after a restart. */
   get isAutoPaid(): boolean {
-    const stored = ISN("RoleDataCache").getClientData(ClientData.Mine, AUTO_PAID)
-    // Earlier versions stored it on the device only.
-    return stored === undefined ? StorageUtil.isOn(heroKey("MineAutoPaid")) : stored === "1"
+    return StorageUtil.isOn(heroKey("MineAutoPaid"))
   }
 
   set isAutoPaid(isPaid: boolean) {
-    if (isPaid === this.isAutoPaid) return
-    const data = [{ k: AUTO_PAID, s: isPaid ? "1" : "0" }]
-    // It counts at once, before the server confirms it.
-    ISN("RoleDataCache").updateClientData([{ sys_id: ClientData.Mine, data }])
-    ISN("RoleControl").send_3_29_All(ClientData.Mine, ClientDataUpdate.SetKey, data)
+    StorageUtil.set(heroKey("MineAutoPaid"), Number(isPaid))
   }
 
   #onInfo({ baseline, area_list, grid_list }: Messages["home.home_mine_info_s2c"]): void {
