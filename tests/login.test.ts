@@ -152,6 +152,29 @@ describe("a player", () => {
     await play.until("the game again", () => isRunning(client), 10)
   })
 
+  it("reconnects behind the power-saving screen, and is asked only after unlocking it", async () => {
+    play = await Play.start()
+    const client = await enterAs(play, "anna")
+    const { levers } = play.world
+    const low = client.realm.ISN("LowModeView")
+    low.show()
+    const loseServer = async () => {
+      levers.refuseSockets = true
+      sessionOf("anna")!.cut()
+      await play.run(120, 1)
+      expect([low.isShow, isShown(client, question)]).toEqual([true, false])
+    }
+    await loseServer()
+    levers.refuseSockets = false
+    await play.until("the game again", () => isRunning(client), 65, 1)
+    await loseServer()
+    const { input } = client.realm.shared["engine/input"]
+    input.touchStart(0, -330, -330)
+    input.touchMove(0, 330, -330)
+    input.touchEnd(0, 330, -330)
+    await play.until("the question", () => isShown(client, question), 2)
+  })
+
   it("can restart when the server refuses both the reconnect and a new login", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")

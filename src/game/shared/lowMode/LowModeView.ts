@@ -85,6 +85,7 @@ export class LowModeView {
     uiMgr.openFullScreenNum.delete(NAME)
     normalTimer.stop(this.#timer)
     frame.rate = platform.os === "ios" ? 45 : 60
+    ISN("LoginModel").endRetryPause()
   }
 
   #tick(): void {

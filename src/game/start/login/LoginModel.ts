@@ -26,18 +26,15 @@ const INTRO_PENDING = 1
 /** Seconds in which the screen of the intro video has to open. */
 const INTRO_TIMEOUT = 5
 /** Seconds between attempts to reconnect while the power-saving screen is shown. */
-const RETRY_PAUSE = 10
-/** One in 30 of these attempts also tries the gateway's alternative addresses. Each use of them sends a report. */
-const ALL_ADDRESSES_EVERY = 30
+const RETRY_PAUSE = 60
 
 /** Starts the game after the role login, and shows dialogs for a lost connection and a logout. */
 export class LoginModel {
   /** Seconds in which the loading bar fills after the login. */
   readonly loadtime = 5
   #isEntering = false
-  /** Id of the timer that runs until the next attempt to reconnect. */
+  /** Id of the timer that runs until the next attempt to reconnect behind the power-saving screen, else 0. */
   #retryTimer = 0
-  #retries = 0
 
   constructor() {
     normalEvent.on(LoginEventDefine.LOGIN_CALLBACK, this.#onLogin, this)
@@ -111,22 +108,20 @@ export class LoginModel {
   }
 
   #hideReconnect(): void {
-    normalTimer.stop(this.#retryTimer)
     uiMgr.close("ReconnectView")
   }
 
   #onLost(): void {
     const data = IS(LoginDataCache)
     this.#hideReconnect()
+    loginControl.apmlog(5003, `游戏服连接失败,重试次数:${data.reconnectLoginCount}`)
     // `#enterGame` waits for the new login, and the power-saving screen doesn't open over the question.
     mainGame.state = GameState.Logining
-    if (mainGame.enterGame && ISN("LowModeView", false)?.isShow) {
-      this.#retryLater()
-      return
-    }
-    loginControl.apmlog(5003, `游戏服连接失败,重试次数:${data.reconnectLoginCount}`)
     if (mainGame.enterGame) {
-      this.#offerRetry()
+      // The power-saving screen would cover the question.
+      if (ISN("LowModeView", false)?.isShow)
+        this.#retryTimer = normalTimer.start(RETRY_PAUSE, 1, this.endRetryPause, this)
+      else this.#offerRetry()
       return
     }
     data.reconnectLoginCount++
@@ -135,15 +130,13 @@ export class LoginModel {
     else loginControl.connectGameServer()
   }
 
-  /** Reconnects without asking the player: the power-saving screen would cover the question. */
-  #retryLater(): void {
-    this.#showReconnect()
-    this.#retryTimer = normalTimer.start(RETRY_PAUSE, 1, this.#retry, this)
-  }
-
-  #retry(): void {
-    const usesAll = this.#retries++ % ALL_ADDRESSES_EVERY === 0
-    IS(LoginDataCache).reconnectLoginCount = usesAll ? 0 : LOGIN_RECONNECTS
+  /** Reconnects now if the client is waiting for its next attempt behind the power-saving screen. */
+  endRetryPause(): void {
+    if (!this.#retryTimer) return
+    normalTimer.stop(this.#retryTimer)
+    this.#retryTimer = 0
+    // A single attempt, at the gateway's first address.
+    IS(LoginDataCache).reconnectLoginCount = LOGIN_RECONNECTS
     loginControl.reconnectLogin()
   }
 
