@@ -54,12 +54,6 @@ export class PvpControl implements Control {
     this.reqCrossPvpInfo()
   }
 
-  onReconnect(): void {
-    // Ranks can have changed meanwhile.
-    this.#data.initRankList()
-    this.onLogin()
-  }
-
   // The arena
 
   reqArenaInfo(): void {

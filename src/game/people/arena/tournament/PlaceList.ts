@@ -95,7 +95,7 @@ export class PlaceList {
     }
   }
 
-  /** Shows the received rows. After a lost connection the old rows stay until the first page arrives. */
+  /** Shows the received rows. When the view is opened again, the old rows stay until the first page arrives. */
   show(): void {
     if (!ISN("PvpDataCache").total_num && this.#list.datas?.length) return
     this.#list.datas = linesOf(ISN("PvpDataCache").CrossPvpRankList)
