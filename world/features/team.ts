@@ -127,6 +127,7 @@ export default feature({
     },
 
     "team.team_ready_c2s"(player, { is_ready }) {
+      if (is_ready) ended.delete(player)
       teamOf(player)?.setReady(player, is_ready === 1)
       player.send("team.team_ready_s2c", {})
     },
@@ -239,7 +240,10 @@ function gather(team: Team): void {
   for (const member of leader.world.people.near(leader, TEAM_SIZE - members.length, isFree)) team.join(member)
 }
 
-/** Each player's last result. It is sent again if the client lost its connection and repeats the report. */
+/**
+ * Each player's last result, until the next fight. It is sent again if the client lost its connection and repeats the
+ * report.
+ */
 const ended = new WeakMap<Player, Messages["team.team_result_s2c"]>()
 
 /**
@@ -251,7 +255,7 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
   if (!fight) {
     const last = ended.get(player)
     if (last) player.send("team.team_result_s2c", last)
-    else refuse(player, Refusal.Invalid)
+    else refuse(player, Refusal.TeamGone)
     return
   }
   const { defence, level } = fight

@@ -10,7 +10,6 @@ import { ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { openResult } from "../../shared/fights/openResult"
 import { owned } from "../../shared/prices"
-import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { TeamEvent } from "./TeamDefine"
 
 declare global {
@@ -32,7 +31,6 @@ export class TeamControl implements Control {
     netManager.addEventListener("team.team_info_s2c", info => {
       this.#data.setInfo(info)
       normalEvent.emit(TeamEvent.TEAM_INFO_CHANGE)
-      if (!info.team_id) this.#leaveFight()
     })
     netManager.addEventListener("team.team_create_s2c", ({ code }) =>
       normalEvent.emit(TeamEvent.TEAM_CREATE_CALLBACK, code),
@@ -115,15 +113,6 @@ export class TeamControl implements Control {
     if (link?.type !== ChatLinkType.MakeTeam) return
     const [, team] = link.args_list
     if (team && team !== this.#data.team_id) ISN("RedPointMgr").changeValue(`team_${team}`, 1)
-  }
-
-  /** Returns to the main chapter. A team doesn't wait for members who have lost their connection for too long. */
-  #leaveFight(): void {
-    if (chapterDataCache.chapterType !== ChapterType.Team3) return
-    // Forced, because the fight may have arrived but not begun.
-    ISN("ChapterControl").reqEnterChapter(0, true)
-    battleMain.enterChapter()
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Team3, false)
   }
 
   #onJoin({ code }: Messages["team.team_join_s2c"]): void {
