@@ -7,7 +7,7 @@ import { PanelTabType } from "../src/ui/view/PanelTabType"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
-import { client, close, enterEachTest, opened, play, player, press, redDot } from "./harness/game"
+import { client, close, enterEachTest, play, player, press, redDot } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
@@ -148,9 +148,7 @@ it("wins and loses robberies, and sends a mount home after its time limit", asyn
   expect([isShown(client, `${outcome}/nodeWin`), player.saved.goods[COIN]! - before]).toEqual([true, loot])
   await play.run(0.5)
   tap(client, `${view("ParkingPvpResultView")}/imgMask`)
-  await opened("GoodsGetView")
-  expect(client.realm.uiMgr.getView("GoodsGetView")!.openArgs[0]).toEqual([{ gtid: COIN, num: loot, type: 0 }])
-  await close("GoodsGetView")
+  await play.until("the car park", () => isShown(client, `${content}/own/timer${place}`))
   expect(isShown(client, `${main}/worn/debuff`)).toBe(true)
 
   // The robbed mount is protected now. For the next one the game asks first, because of the debuff.

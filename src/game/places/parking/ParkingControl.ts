@@ -1,13 +1,12 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
 import { update } from "../../../base/update"
 import { ChapterType, RecordSource } from "../../../battle/enums"
-import { COIN, type ParkingListName, type ParkKind } from "../../../config/contract/parking"
+import type { ParkingListName, ParkKind } from "../../../config/contract/parking"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { type Report, reportOf } from "../../shared/fights/report"
-import { owned } from "../../shared/prices"
 import { ParkingEventDefine } from "./ParkingDefine"
 
 declare global {
@@ -24,8 +23,6 @@ export class ParkingControl implements Control {
   readonly #fights = ISN("FightControl")
   /** The id of the report that is being replayed. */
   #replayed = 0
-  /** The player's coins when the last robbery was requested. The server pays the loot at the start of the fight. */
-  #coinsBefore = 0
 
   constructor() {
     const data = this.#data
@@ -37,10 +34,7 @@ export class ParkingControl implements Control {
     netManager.addEventListener("car_park.car_park_combat_s2c", reply =>
       this.#fights.decide(ParkPvp, reply, ({ winner, defenderHp }) => this.reqParkResult(winner, defenderHp)),
     )
-    netManager.addEventListener("car_park.car_park_result_s2c", reply => {
-      const num = reply.is_win ? owned(COIN) - this.#coinsBefore : 0
-      this.#fights.setResult(reply, num > 0 ? [{ gtid: COIN, num, type: 0 }] : [])
-    })
+    netManager.addEventListener("car_park.car_park_result_s2c", reply => this.#fights.setResult(reply))
     netManager.addEventListener("car_park.car_park_parking_help_s2c", () => uiMgr.close("ParkingRobView"))
     netManager.addEventListener("car_park.car_park_video_play_s2c", this.#onReplay, this)
     netManager.addEventListener("car_park.car_park_history_s2c", ({ record_list }) => {
@@ -143,10 +137,7 @@ export class ParkingControl implements Control {
 
   /** Requests a robbery. Returns false if no fight can start now. */
   reqParkCombat(type: number, master_id: number, pos: number): boolean {
-    const send = () => {
-      this.#coinsBefore = owned(COIN)
-      netManager.send("car_park.car_park_combat_c2s", { type, master_id, pos })
-    }
+    const send = () => netManager.send("car_park.car_park_combat_c2s", { type, master_id, pos })
     return this.#fights.request(ParkPvp, send, this.#viewsAfterFight)
   }
 

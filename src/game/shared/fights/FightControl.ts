@@ -1,4 +1,3 @@
-import type { Reward } from "../../../../build/generated/messages"
 import { type DuelType, duelChapters } from "../../../battle/duelChapters"
 import { ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
@@ -62,8 +61,6 @@ interface Duelist {
 export interface DuelResult {
   readonly isWin: boolean
   readonly objs: readonly [Duelist, Duelist]
-  /** Goods that the player has won, if the result view shows them. */
-  readonly loot?: readonly Reward[]
 }
 
 /** Seconds after which a replay is given up. Until then, no other fight can be requested. */
@@ -209,13 +206,10 @@ export class FightControl {
   }
 
   /** Sets the result of a duel whose reply only names the opponent. */
-  setResult(
-    { is_win, e_name, e_head }: { is_win: number; e_name: string; e_head?: { url: string } | null },
-    loot?: readonly Reward[],
-  ): void {
+  setResult({ is_win, e_name, e_head }: { is_win: number; e_name: string; e_head?: { url: string } | null }): void {
     const role = ISN("RoleDataCache")
     const own = { name: role.GetRoleName(), head: role.GetHeadUrl() }
-    this.result = { isWin: is_win === 1, objs: [own, { name: e_name, head: e_head?.url ?? "" }], loot }
+    this.result = { isWin: is_win === 1, objs: [own, { name: e_name, head: e_head?.url ?? "" }] }
   }
 
   #reserve(type: ChapterType, reopen: readonly Opening[], isReplay = false): boolean {
