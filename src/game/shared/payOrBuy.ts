@@ -34,5 +34,5 @@ export function payOrBuy(
   }
   const answer = () => (shortageOf(gtid, count).canPay ? action() : tip(tooFew))
   const text = textWith(question, total, goodsName(currency), missing, goodsName(gtid))
-  confirm(text, answer, { todayTog, price: total })
+  confirm(text, answer, { todayTog })
 }

@@ -129,7 +129,7 @@ export class SpeedUp {
         if (owned(DIAMONDS) < diamonds) tip(Texts.TooFewDiamonds)
         else send(DIAMONDS, diamonds)
       },
-      { todayTog: dayKey, price: diamonds },
+      { todayTog: dayKey },
     )
   }
 }

@@ -24,8 +24,6 @@ export interface BoxTipArgs {
    * one role.
    */
   todayTog?: string
-  /** What the answer yes costs. "Not again today" doesn't hold for a higher price. */
-  price?: number
   horizontalAlign?: "left" | "center" | "right"
   /** Taps outside the box don't close it. */
   notMaskClick?: boolean

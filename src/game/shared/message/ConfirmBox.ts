@@ -60,7 +60,7 @@ export class ConfirmBox {
     try {
       closed.func?.(result)
     } finally {
-      if (result === TYPE_YES && skipToday) skipForToday(closed)
+      if (result === TYPE_YES && skipToday) StorageUtil.set(keyOf(closed.todayTog!), today())
       if (next && this.#current === next) this.#show(next)
     }
   }
@@ -83,7 +83,7 @@ export class ConfirmBox {
     this.#current = box
     const { tip = "", todayTog, btnCnt = 2, horizontalAlign = "center" } = box
     this.#toggle.isOn = false
-    if (isSkipped(box)) {
+    if (todayTog && StorageUtil.get(keyOf(todayTog), false) === today()) {
       this.#confirm()
       return
     }
@@ -139,20 +139,8 @@ function isDismissible({ func, btnCnt = 2, notMaskClick }: BoxTipArgs): boolean 
   return !!func && btnCnt === 2 && !notMaskClick
 }
 
-function isSkipped({ todayTog, price = 0 }: BoxTipArgs): boolean {
-  if (!todayTog || StorageUtil.get(keyOf(todayTog), false) !== today()) return false
-  return price <= StorageUtil.number(priceKeyOf(todayTog))
-}
-
-function skipForToday({ todayTog = "", price = 0 }: BoxTipArgs): void {
-  StorageUtil.set(keyOf(todayTog), today())
-  StorageUtil.set(priceKeyOf(todayTog), price)
-}
-
 /** The storage key of the option "Not again today", which is separate for each role. */
 const keyOf = (name: string) => heroKey(`${name}_`)
-/** The storage key of the price at which the player chose the option. */
-const priceKeyOf = (name: string) => `${keyOf(name)}_price`
 
 function today(): string {
   return TimeUtil.formatDate(TimeUtil.DeviceDate(TimeUtil.serverTime * 1000), "MMdd")
