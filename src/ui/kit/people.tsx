@@ -7,9 +7,9 @@ import { GuildPinItem, TitleBadge } from "./parts"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
-/** A player's picture, `imgIcon`, cut to a disc. */
+/** A player's picture, `imgIcon`, cut to a disc. Until it is ready, the default one is shown. */
 export function Portrait({ size = 84 }: { size?: number }): Element {
-  return <Sprite name="imgIcon" size={size} fill="disc" picture="ui/atlas/common/grxx_ui_morentouxiang" />
+  return <Sprite name="imgIcon" size={size} fill="disc" loadingPicture="ui/atlas/common/grxx_ui_morentouxiang" />
 }
 
 /** The size of a head's frame, compared with the head. The frame covers the hoop. */
