@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it, vi } from "vitest"
 import { ItemIdDefine } from "../src/config/contract/goods"
 import { leaveDuel } from "./harness/duel"
 import { client, enterEachTest, play, player } from "./harness/game"
@@ -82,6 +82,26 @@ it("wins and loses a fight, updates score and rank, replays a record and a share
   await leaveDuel(play, client)
   await play.run(1)
   expect([records, result].map(path => isShown(client, path!))).toEqual([false, false])
+})
+
+it("leads from the opponents and the records to the arena, which isn't opened again if it is open", async () => {
+  const { uiMgr } = client.realm
+  for (const name of ["PvpChalleneView", "PvpRecordView"] as const) {
+    uiMgr.close("PvpMainView")
+    for (const isOpen of [false, true]) {
+      uiMgr.openView(name)
+      await play.run(1)
+      const open = vi.spyOn(uiMgr, "openView")
+      tap(client, `${view(name)}/content/btnClose`)
+      await play.run(1)
+      expect([isShown(client, view(name)), isShown(client, main!), open.mock.calls.length]).toEqual([
+        false,
+        true,
+        isOpen ? 0 : 1,
+      ])
+      open.mockRestore()
+    }
+  }
 })
 
 it("pays and shows a duel whose reply is lost with the connection", async () => {

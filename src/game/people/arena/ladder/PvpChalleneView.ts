@@ -56,7 +56,7 @@ export class PvpChalleneView extends BaseView {
 
   override leave(): void {
     this.close()
-    uiMgr.openView("PvpMainView")
+    if (!uiMgr.getOpenView("PvpMainView")) uiMgr.openView("PvpMainView")
   }
 
   override registerUpdateHandler(): void {

@@ -37,7 +37,7 @@ export class PvpRecordView extends BaseView {
 
   override leave(): void {
     this.close()
-    uiMgr.openView("PvpMainView")
+    if (!uiMgr.getOpenView("PvpMainView")) uiMgr.openView("PvpMainView")
   }
 
   override registerUpdateHandler(): void {
