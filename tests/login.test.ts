@@ -168,6 +168,12 @@ describe("a player", () => {
     levers.refuseSockets = false
     await play.until("the game again", () => isRunning(client), 65, 1)
     await loseServer()
+    levers.refuseSockets = false
+    // The publisher's login connects by itself.
+    client.realm.loginControl.connectGameServer()
+    await play.run(70, 1)
+    expect(isRunning(client)).toBe(true)
+    await loseServer()
     const { input } = client.realm.shared["engine/input"]
     input.touchStart(0, -330, -330)
     input.touchMove(0, 330, -330)

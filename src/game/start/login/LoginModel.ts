@@ -107,7 +107,10 @@ export class LoginModel {
     uiMgr.openView("ReconnectView")
   }
 
+  /** Also ends the pause before the next attempt, because the publisher's login may have connected the client. */
   #hideReconnect(): void {
+    normalTimer.stop(this.#retryTimer)
+    this.#retryTimer = 0
     uiMgr.close("ReconnectView")
   }
 
@@ -133,8 +136,7 @@ export class LoginModel {
   /** Reconnects now if the client is waiting for its next attempt behind the power-saving screen. */
   endRetryPause(): void {
     if (!this.#retryTimer) return
-    normalTimer.stop(this.#retryTimer)
-    this.#retryTimer = 0
+    this.#hideReconnect()
     // A single attempt, at the gateway's first address.
     IS(LoginDataCache).reconnectLoginCount = LOGIN_RECONNECTS
     loginControl.reconnectLogin()
