@@ -43,33 +43,24 @@ it("opens single boxes, wears better pieces and sells the others, which raises p
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
 
-/** Attributes are rounded down, which can cost some combat power. */
-const ROUNDING = 3
-
 it.each([
   { level: 20, boxLevel: 10, quality: 3 },
   { level: 50, boxLevel: 18, quality: 5 },
   { level: 90, boxLevel: 26, quality: 7 },
-])("never recommends a piece that lowers the combat power at level $level", async ({ level, boxLevel, quality }) => {
+])("never calls a removed piece better than its replacement at level $level", async ({ level, boxLevel, quality }) => {
   growTo(player, level, quality)
   player.data("equip").box.lv = boxLevel
   await say(`add ${ItemIdDefine.TreasureBox} 60`)
-  const head = `${view("EquipEditView")}/panels/offered/head`
   let swaps = 0
   for (let i = 0; i < 60; i++) {
     play.world.answer(player, "equip.equip_box_open_c2s", {})
     await play.run(0.05)
     const id = player.data("equip").lastId
-    client.realm.uiMgr.openView("EquipEditView", id)
-    await play.run(0.1)
-    const before = player.power
-    if (isShown(client, `${head}/imgBetter`) || model().checkIsBetterEquip(id)) {
+    if (model().checkIsBetterEquip(id)) {
       swaps++
       client.realm.ISN("EquipControl").reqWearEquip(id)
       await play.run(0.1)
-      expect(player.power).toBeGreaterThanOrEqual(before - ROUNDING)
-      // The removed piece is offered now.
-      expect(isShown(client, `${head}/imgBetter`)).toBe(false)
+      expect(model().checkHasEmptyBetterEquip()).toBe(false)
     }
     client.realm.ISN("EquipControl").reqSellEquip(model().getEmptyEquipIdList(false, 0))
     await clearView(play, client)
@@ -326,27 +317,37 @@ it("checks pieces against the player's conditions and the worn pieces", async ()
   expect(model().getEmptyEquipIdList(true, 0)).toEqual([1, 4, 5, 6, 7, 2])
 })
 
-it("marks new pieces that raise the combat power but lower an attribute, and asks before selling them", async () => {
+it("marks new pieces that raise a base attribute and lower none, and asks before selling those that fit", async () => {
   const attributes = (...values: [number, number]) =>
     [AttribDefine.att, AttribDefine.hp].map((k, i) => ({ k, v: values[i]! }))
   client.realm.ISN("EquipDataCache").equipList = [
     piece(1, { location: 2, base_attr: attributes(10, 10) }),
     piece(2, { base_attr: attributes(99, 9) }),
+    piece(3, { location: 1, config_id: 11041, base_attr: attributes(10, 10) }),
+    // A weapon for another job.
+    piece(4, { config_id: 12041, base_attr: attributes(11, 11) }),
+    piece(5, { base_attr: attributes(11, 10) }),
   ]
   const { uiMgr } = client.realm
   uiMgr.openView("EquipTempBagView")
   const list = view("EquipTempBagView")
-  await play.until("the mark", () => isShown(client, `${list}/scroll/view/content/0/imgBetter`))
+  await play.until("the list", () => isShown(client, `${list}/scroll/view/content/2`))
+  const marks = [0, 1, 2].map(i => isShown(client, `${list}/scroll/view/content/${i}/imgBetter`))
+  expect(marks).toEqual([false, true, true])
   tap(client, `${list}/btnSell`)
   await play.until("the question", () => isShown(client, yes))
   expect(model().hasWaiting()).toBe(true)
 
   tap(client, no)
-  uiMgr.openView("EquipEditView", 2)
-  await play.run(0.5)
-  tap(client, `${view("EquipEditView")}/panels/offered/buttons/btnSell`)
-  await play.until("the question about one piece", () => isShown(client, yes))
-  expect(model().hasWaiting()).toBe(true)
+  const questions: boolean[] = []
+  for (const id of [2, 4, 5]) {
+    uiMgr.openView("EquipEditView", id)
+    await play.run(0.5)
+    tap(client, `${view("EquipEditView")}/panels/offered/buttons/btnSell`)
+    await play.run(0.3)
+    questions.push(isShown(client, yes))
+  }
+  expect(questions).toEqual([false, false, true])
 })
 
 it("hides a hat with the hidden look", async () => {

@@ -1,8 +1,8 @@
 import type { AttrObject } from "../build/generated/messages"
 import { WHOLE } from "../src/base/shares"
-import { combatPower } from "../src/config/combatPower"
 import { BATTLE_MODULE, SHARE_TYPE, TOTALS_BELOW } from "../src/config/contract/character"
 import type { Pairs } from "../src/config/pairs"
+import { combatPower } from "./combatPower"
 import type { Player } from "./Player"
 import { sumOf } from "./pairs"
 import type { World } from "./World"
@@ -19,7 +19,7 @@ export interface Strength {
   objects?: readonly AttrObject[]
 }
 
-export interface Totals {
+interface Totals {
   /** Attribute totals for fights. */
   battle: Map<number, number>
   /** Totals and their components, for the lists of attributes. */

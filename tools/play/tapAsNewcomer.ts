@@ -90,10 +90,12 @@ export function tapAsNewcomer(tries: number): void {
   const guide = "UIRoot/GuideView/GuideView"
   if (tryTap(`${guide}/btnClick`) || tryTap(`${guide}/btnMask`)) return
   if (tryTap("UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")) return
-  const piece = "UIRoot/NormalView/EquipEditView/panels/offered"
-  if (isShown(piece)) {
-    const isBetter = isShown(`${piece}/head/imgBetter`)
-    if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
+  const piece = uiMgr.getOpenView("EquipEditView")?.openArgs[0]
+  if (piece) {
+    const model = ISN("EquipModel")
+    // After a swap, the view offers the other piece.
+    const isBetter = model.checkIsBetterEquip(piece) && model.isWearable(piece)
+    if (tryTap(`UIRoot/NormalView/EquipEditView/panels/offered/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
   // Opens the first piece of the list. If the list were closed, it would reappear with the next box.
   if (tryTap("UIRoot/NormalView/EquipTempBagView/scroll/view/content/0")) {

@@ -17,7 +17,7 @@ import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import type { Session } from "../Session"
-import { strengthsOf, type Totals, totalsOf } from "../strength"
+import { strengthsOf, totalsOf } from "../strength"
 import type { World } from "../World"
 
 declare module "../Feature" {
@@ -109,12 +109,11 @@ export default feature({
       power: 0,
     })
     sendInfo(player)
-    const totals = totalsOf(player)
-    const battle = withPercentages(totals)
+    const { battle, objects } = totalsOf(player)
     player.send("role.role_total_sp_info_s2c", {
       type: AttributeList.Battle,
       list: pairsOf(battle),
-      attr_obj: totals.objects,
+      attr_obj: objects,
     })
     sent.get(player.session!)!.battle = battle
     update(player)
@@ -210,9 +209,7 @@ function update(player: Player): void {
   const known = session && sent.get(session)
   if (!known) return
 
-  const totals = totalsOf(player)
-  const { objects, power } = totals
-  const battle = withPercentages(totals)
+  const { battle, objects, power } = totalsOf(player)
   const info = publicInfoOf(player, power)
   const kv = info.kv.filter(({ k, v }) => known.info.get(k) !== v)
   const ks = info.ks.filter(({ k, s }) => known.info.get(k) !== s)
@@ -232,11 +229,6 @@ function update(player: Player): void {
 
   if (power !== known.power) player.send("role.role_power_info_s2c", { power_info: [{ type: 0, power }] })
   known.power = power
-}
-
-/** Returns the battle attributes, and the percentage bonuses that they include. */
-function withPercentages({ battle, shown }: Totals): Map<number, number> {
-  return new Map([...battle, ...SHOWN_AS.map(([share]) => [share, shown.get(share) ?? 0] as const)])
 }
 
 /** Returns the ids of the open functions. */

@@ -5,7 +5,6 @@ import { ItemIdDefine } from "../../../config/contract/goods"
 import { PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { textWith } from "../../../core/util/textWith"
 import { tip } from "../../../ui/text/tip"
-import { powerGained } from "../../shared/loadouts/powerGained"
 import { owned } from "../../shared/prices"
 import { EquipEventDefine, EquipQuality } from "./EquipDefine"
 import { EquipQueries } from "./EquipQueries"
@@ -164,12 +163,15 @@ export class EquipModel extends EquipQueries {
     return !wearable || wearable === configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.type
   }
 
-  /** Whether the hero can wear a piece, and it raises the combat power. */
+  /** Whether a piece has no lower and at least one higher base attribute than the worn piece, or nothing is worn. */
   checkIsBetterEquip(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
-    if (!piece || !this.isWearable(equipId)) return false
+    if (!piece) return false
     const worn = this.getEquipByLocation(configEquipment.getDataByKey(piece.config_id)!.part)
-    return !worn || powerGained(piece, worn) > 0
+    if (!worn) return true
+    const values = new Map(piece.base_attr.map(({ k, v }) => [k, v]))
+    const gains = worn.base_attr.map(({ k, v }) => (values.get(k) ?? 0) - v)
+    return gains.every(gain => gain >= 0) && gains.some(gain => gain > 0)
   }
 
   checkHasEmptyBetterEquip(): boolean {

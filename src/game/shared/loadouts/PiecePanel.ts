@@ -10,7 +10,6 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { inBaseOrder, nameOfJobType } from "../../hero/equip/EquipDefine"
 import { coloured } from "../colours"
-import { attributesGained, powerGained } from "./powerGained"
 import { showPiece } from "./showPiece"
 
 const BASES = [0, 1, 2, 3]
@@ -61,33 +60,15 @@ export class PiecePanel {
   }
 
   /**
-   * Marks how each base attribute differs from that of a worn piece, and shows whether the piece raises the combat power.
-   * Without a worn piece everything is a gain. If the hero can't wear the piece, shows which jobs can instead. Returns
-   * true if the hero can wear the piece and it raises the combat power.
+   * Marks how each shown base attribute differs from that of a worn piece. Without a worn piece everything is a gain.
+   * Returns true if none of them is lower and at least one is higher.
    */
   compare(piece: EquipInfo, worn: EquipInfo | undefined): boolean {
     const before = new Map(worn?.base_attr.map(({ k, v }) => [k, v]))
     const bases = inBaseOrder(piece.base_attr).slice(0, BASES.length)
-    const gains = bases.map(({ k, v }) => v - (before.get(k) ?? 0))
-    for (const [i, { k }] of bases.entries()) this.#mark(i, k, worn ? gains[i]! : 1, !!worn)
-    const power = worn ? powerGained(piece, worn) : 1
-    const changes = worn ? [...attributesGained(piece, worn).values()] : []
-    const [rises, falls] = [changes.some(change => change > 0), changes.some(change => change < 0)]
-    const verdict = {
-      Better: power > 0 && !falls,
-      Worse: power < 0 && !rises,
-      Same: power === 0,
-      RatherBetter: power > 0 && falls,
-      RatherWorse: power < 0 && rises,
-    }
-    const isWearable = ISN("EquipModel").isWearable(piece.equip_id)
-    for (const [name, isTrue] of Object.entries(verdict))
-      need(this.node, `head/txt${name}`).active = isWearable && isTrue
-    need(this.node, "head/imgBetter").active = isWearable && power > 0
-    need(this.node, "head/imgWorse").active = isWearable && power < 0
-    if (isWearable) need(this.node, "head/txtNote", Label).text = ""
-    else this.showWearer(piece, ISN("RoleDataCache").GetJob())
-    return isWearable && power > 0
+    const gains = bases.map(({ k, v }) => (worn ? v - (before.get(k) ?? 0) : 1))
+    for (const [i, { k }] of bases.entries()) this.#mark(i, k, gains[i]!, !!worn)
+    return gains.every(gain => gain >= 0) && gains.some(gain => gain > 0)
   }
 
   #mark(index: number, attribute: number, gain: number, showsChange: boolean): void {

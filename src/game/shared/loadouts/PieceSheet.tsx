@@ -28,18 +28,9 @@ const ExtraRow = ({ index }: { index: number }) => (
   </Node>
 )
 
-/** Results of the comparison with the worn piece. */
-const verdicts = [
-  { name: "txtBetter", text: "Better all round", color: "good" },
-  { name: "txtWorse", text: "Worse all round", color: "bad" },
-  { name: "txtRatherBetter", text: "Better on the whole", color: "good" },
-  { name: "txtSame", text: "Just as good", color: "soft" },
-  { name: "txtRatherWorse", text: "Worse on the whole", color: "bad" },
-] as const
-
 interface PieceSheetProps {
   look?: "paper" | "white"
-  /** Text below the name. */
+  /** Text below the name; "" if `PiecePanel.showWearer` sets it. Without a note the name is in the middle. */
   note?: string
   children?: Children
 }
@@ -49,6 +40,7 @@ interface PieceSheetProps {
  * The sheet grows downwards from its upper edge.
  */
 export function PieceSheet({ look = "paper", note, children }: PieceSheetProps): Element {
+  const hasNote = note !== undefined
   return (
     <Node
       width={WIDTH}
@@ -59,33 +51,20 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
       <Node name="head" width={INNER} height={112}>
         <Node name="shine" width={10} height={10} left={51} />
         <GoodsSlot name="slot" size={112} left={0} top={0} level still />
-        <Label name="txtName" size="name" align="left" left={130} top={10} width={INNER - 130} />
-        <Label
-          name="txtNote"
-          text={note}
-          size="small"
-          color="soft"
-          align="left"
-          left={130}
-          top={50}
-          width={INNER - 130}
-          lines={2}
-        />
-        {verdicts.map(({ name, text, color }) => (
+        <Label name="txtName" size="name" align="left" left={130} top={hasNote ? 10 : undefined} width={INNER - 130} />
+        {hasNote && (
           <Label
-            name={name}
-            text={text}
-            color={color}
+            name="txtNote"
+            text={note}
             size="small"
+            color="soft"
             align="left"
             left={130}
-            top={62}
+            top={50}
             width={INNER - 130}
-            active={false}
+            lines={2}
           />
-        ))}
-        <Sprite name="imgBetter" size={44} left={78} top={-10} picture="kit/token-44/go/up" active={false} />
-        <Sprite name="imgWorse" size={44} left={78} top={-10} picture="kit/token-44/danger/down" active={false} />
+        )}
         <Slip text="New" width={92} right={-4} top={-8} active={false} />
       </Node>
       <Node

@@ -21,7 +21,7 @@ export default (
       <PieceSheet name="offered">
         <Row name="buttons" width={600} height={80} gap={24} live>
           <Button name="btnSell" text="Sell" look="quiet" width={250} />
-          <Button name="btnWear" text="Wear" width={300} />
+          <Button name="btnWear" text="Wear" look="sky" width={300} />
         </Row>
       </PieceSheet>
     </Node>

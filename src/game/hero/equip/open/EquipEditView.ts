@@ -1,12 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ClientData, ClientDataUpdate } from "../../../../config/contract/clientData"
 import { EquipChangeType } from "../../../../config/contract/equipment"
-import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
-import { Label } from "../../../../engine/components/Label"
-import { Sprite } from "../../../../engine/components/Sprite"
 import { quickTaps } from "../../../../engine/quickTaps"
-import { type Look, pressedOf, sheetOf, textOn } from "../../../../ui/kit/paper"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
@@ -19,8 +15,6 @@ const COMPARE_GUIDE = 1010
 const HEAD_GUIDE = 50002
 /** The lowest quality with a light effect. */
 const LIGHT_QUALITY = EquipQuality.PURPLE
-/** Corner radius of the buttons. */
-const RADIUS = 29
 
 /** Compares a new piece with the worn one. The player wears or sells it. */
 export class EquipEditView extends BaseView {
@@ -97,20 +91,10 @@ export class EquipEditView extends BaseView {
     }
     this.#offered.show(offered)
     this.#isBetter = this.#offered.compare(offered, worn)
-    // The better choice is green. The buttons keep their positions.
-    this.#paint("btnWear", this.#isBetter ? "go" : "quiet")
-    this.#paint("btnSell", this.#isBetter ? "quiet" : "go")
     const { icon, quality } = configEquipment.getDataByKey(offered.config_id)!
     this.need("panels/offered/head/imgNew").active = this.#model.checkNeedShowRemindIcon(icon)
     this.#showLight(quality)
     normalEvent.emit(EquipEventDefine.EQUIP_EDIT_VIEW_OPEN)
-  }
-
-  #paint(name: string, look: Look): void {
-    const path = `panels/offered/buttons/${name}`
-    this.need(path, Sprite).picture = sheetOf(look, RADIUS)
-    this.need(path, Button).pressedPicture = pressedOf(look, RADIUS)
-    Object.assign(this.need(`${path}/Label`, Label), textOn(look))
   }
 
   #showLight(quality: EquipQuality): void {
@@ -149,7 +133,7 @@ export class EquipEditView extends BaseView {
 
   #trySell(): void {
     if (ISN("EquipControl").isWearing(this.#currentEquipId)) return
-    if (!this.#isBetter) {
+    if (!this.#isBetter || !this.#model.isWearable(this.#currentEquipId)) {
       this.#sell()
       return
     }

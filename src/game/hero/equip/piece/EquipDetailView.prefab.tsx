@@ -5,7 +5,7 @@ export default (
   <Page background="">
     <Dim />
     <Node name="middle" width={640} height={10} components={[{ type: "Clip", clip: "drop" }]}>
-      <PieceSheet name="piece">
+      <PieceSheet name="piece" note="">
         <Sprite name="btnLook" width={600} height={64} picture="kit/sheet-18/white" press={5}>
           <Icon name="imgLook" glyph="hanger" size={40} color="violet" left={16} y={4} />
           <Label name="txtLook" bold align="left" left={72} y={4} width={460} />

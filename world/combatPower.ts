@@ -1,6 +1,6 @@
-import { ConfigGlobal } from "./ConfigGlobal"
-import { AttribDefine } from "./contract/attributes"
-import type { Row } from "./Tables"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { AttribDefine } from "../src/config/contract/attributes"
+import type { Row } from "../src/config/Tables"
 
 const { att, hp, def } = AttribDefine
 const TEN_THOUSANDTHS = 2
