@@ -45,8 +45,6 @@ const GAINS_SHOW = 1.15
 const LIGHT_AFTER = 0.1
 const PIECE_AFTER = 0.8
 const CHOICE_AFTER = 0.5
-/** Seconds between the repeated entrances of a piece for whose choice automatic opening waits. */
-const CHOICE_REMINDER = 4
 
 /** The light's animation by the quality of the equipment piece; "" for none. */
 const lights = ["", "", "green", "blue", "purple", "orange", "red", "pink", "color", "golden", "golden"]
@@ -98,7 +96,6 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#openedAt = 0
     this.every(1, () => this.#buff.update())
     this.#buff.update()
-    this.every(CHOICE_REMINDER, () => this.#remindOfChoice())
     this.#showIdle()
     this.#showCount()
     this.#showLevel()
@@ -201,12 +198,6 @@ export class MainView_BoxInfo extends BaseSubView {
   }
 
   // Display
-
-  /** Opens no window, because the player may be about to tap something else. */
-  #remindOfChoice(): void {
-    if (this.#isChoicePending && ISN("EquipModel").isAutoOpen && uiMgr.isMainScreenFree())
-      this.need("btnBox/piece", Clip).play("emerge", true)
-  }
 
   #onPieces(type: EquipChangeType, subType: number): void {
     if (subType === 1) return
