@@ -5,7 +5,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { joinNames } from "../../shared/joinNames"
 import { confirm } from "../../shared/message/confirm"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { filterName, LOWEST_KEPT_QUALITY } from "./breakFilter"
@@ -109,15 +108,13 @@ export class FateBreakView extends BaseSubView {
 
   #confirm(): void {
     const cards = [...this.selectList]
-    const rare = this.#listedCards.filter(
-      ({ id, cfg }) => this.selectList.has(id) && cfg.quality >= ConfigGlobal.rare_fate,
-    )
+    const hasRare = cards.some(id => (this.#cache.GetFateItem(id)?.cfg.quality ?? 0) >= ConfigGlobal.rare_fate)
     const dismantle = () => ISN("FateControl").send_35_8(cards)
     if (!cards.length) tip(Texts.ChooseCards)
-    else if (!rare.length) dismantle()
+    else if (!hasRare) dismantle()
     // The buttons are swapped, so that nobody dismantles a rare card out of habit.
     else
-      confirm(`${GetLanguage(Texts.TearRareCards)}\n${joinNames(rare.map(({ cfg }) => cfg.name))}`, dismantle, {
+      confirm(GetLanguage(Texts.TearRareCards), dismantle, {
         exchange: true,
         ensure: GetLanguage(Texts.Cancel),
         cancel: GetLanguage(Texts.Yes),

@@ -11,7 +11,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { colourOf } from "../../../shared/colours"
-import { joinNames } from "../../../shared/joinNames"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { BagEventDefine } from "../../bag/BagDefine"
@@ -250,13 +249,11 @@ export class ArtifactGemUpgradeView extends BaseView {
   // Upgrade
 
   #confirm(): void {
-    const precious = [...this.#feed.gems.values()].filter(({ quality }) => quality >= PRECIOUS)
-    const questions = [
-      questionAbout(Texts.ConfirmExperienceLoss, this.#feed.weakened),
-      questionAbout(Texts.ConfirmPreciousGems, precious),
-    ].filter(Boolean)
-    if (!questions.length) this.#send()
-    else confirm(questions.join("\n\n"), () => this.#send(), { title: GetLanguage(Texts.Note) })
+    const ask = (question: Texts) =>
+      confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(Texts.Note) })
+    if (this.#feed.losesExperience) ask(Texts.ConfirmExperienceLoss)
+    else if ([...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)) ask(Texts.ConfirmPreciousGems)
+    else this.#send()
   }
 
   #send(): void {
@@ -312,11 +309,6 @@ export class ArtifactGemUpgradeView extends BaseView {
 /** Whether the player hasn't tapped a gem yet. The list still holds the gem as it was when the list was made. */
 function isNew({ id }: GemInfo): boolean {
   return ISN("ArtifactDataCache").getStoneInfoByID(id)?.is_red === 1
-}
-
-/** Returns a question with the names of the gems below it, or "" without gems. */
-function questionAbout(question: Texts, gems: readonly GemInfo[]): string {
-  return gems.length ? `${GetLanguage(question)}\n${joinNames(gems.map(gem => `${gemTitle(gem)} Lv.${gem.lv}`))}` : ""
 }
 
 function progressText(exp: number, needed: number): string {

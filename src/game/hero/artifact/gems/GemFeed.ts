@@ -30,11 +30,9 @@ export class GemFeed {
     this.#gemExp -= usedUpExp(tables(), gem)
   }
 
-  /** The selected gems that give less experience than their upgrades have cost. */
-  get weakened(): GemInfo[] {
-    return [...this.gems.values()].filter(
-      ({ quality, lv }) => (gemLevel(tables(), quality, lv)?.weaken ?? WHOLE) < WHOLE,
-    )
+  /** Whether a selected gem gives less experience than its upgrades have cost. */
+  get losesExperience(): boolean {
+    return [...this.gems.values()].some(({ quality, lv }) => (gemLevel(tables(), quality, lv)?.weaken ?? WHOLE) < WHOLE)
   }
 
   /** Returns level and experience of the gem after the upgrade. */
