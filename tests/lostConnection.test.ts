@@ -34,7 +34,7 @@ beforeAll(async () => {
 afterEach(() => {
   client.close()
   play.clients.length = 0
-  play.world.levers.silent = false
+  play.world.levers.set({ silent: false, answerDelay: 0 })
 })
 afterAll(() => play.stop())
 
@@ -107,6 +107,28 @@ it.each([
   client = await enterAs(play, hero)
   await play.run(2, 0.1)
   expect(dots).toEqual(dotsOf(client))
+})
+
+it("runs an action once per reply if the player taps faster than a slow server answers", async () => {
+  const hero = play.world.addHero(`hero${heroes++}`)
+  features.find(({ feature }) => feature === "hero/statue")!.prepare!(hero)
+  // Enough for some draws. All others are refused.
+  hero.saved.goods[9] = 300
+  client = await enterAs(play, hero.saved.uid)
+  await play.run(5, 0.1)
+  play.world.levers.answerDelay = 1500
+  const answer = vi.spyOn(play.world, "answer")
+  const send = vi.spyOn(hero.session!, "send")
+  for (let time = 0; time < 30; time += 0.2) {
+    client.realm.ISN("StatueCotrol").reqStatueDraw(1)
+    await play.run(0.2, 0.1)
+  }
+  const draws = answer.mock.calls.filter(([, name]) => name === "home.home_farm_statue_refresh_c2s").length
+  const heartbeats = send.mock.calls.filter(([name]) => name === "login.heart_beat_s2c").length
+  answer.mockRestore()
+  expect(draws).toBeGreaterThan(30 / 2)
+  expect(draws).toBeLessThanOrEqual(30 / 1.5)
+  expect([6, 7]).toContain(heartbeats)
 })
 
 it.each(["report", "reply"])("continues the main chapter if the %s is lost after a fight", async lost => {

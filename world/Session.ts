@@ -44,6 +44,8 @@ export class Session {
   readonly #delayed: { packet: Uint8Array; at: number }[] = []
   /** Names of replies to requests that came as JSON. They are sent as JSON, too. */
   readonly #asJson = new Set<string>()
+  /** Name of the reply to the current request, until it was sent or the request was refused. */
+  #missingReply: ReplyName | null = null
 
   constructor(
     readonly world: World,
@@ -83,6 +85,7 @@ export class Session {
 
   send<K extends ReplyName>(name: K, message: Messages[K]): void {
     const { levers, protocol } = this.world
+    if (name === this.#missingReply || name === "error.error_info_s2c") this.#missingReply = null
     if (levers.silent) return
     const id = protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!
     if (name.startsWith("marry.") || this.#asJson.has(name)) {
@@ -184,7 +187,17 @@ export class Session {
     if (name in this.#login) this.#login[name as keyof LoginRequests](body as never)
     else if (!this.player) printLogWarn(`world: ${name} before the login`)
     else if (this.world.protocol.isBlank(name, body) || hasLongList(body)) refuse(this.player, Refusal.Invalid)
-    else this.world.answer(this.player, name, body)
+    else {
+      this.#missingReply = name.replace(/c2s$/, "s2c") as ReplyName
+      this.world.answer(this.player, name, body)
+      if (this.#missingReply) this.#confirm(this.#missingReply)
+    }
+  }
+
+  /** Sends a reply if it has no fields. The client waits for it before it repeats the action. */
+  #confirm(reply: ReplyName): void {
+    const body = this.world.protocol.read(reply, "")
+    if (!Object.keys(body).length) this.send(reply, body)
   }
 
   readonly #login: LoginRequests = {

@@ -187,8 +187,8 @@ export class World {
   answer<K extends RequestName>(player: Player, name: K, body: Messages[K]): void {
     if (name === `${this.levers.refuse}_c2s`) {
       this.levers.refuse = ""
-      player.send(name.replace(/c2s$/, "s2c") as "solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
       refuse(player, Refusal.Invalid)
+      player.send(name.replace(/c2s$/, "s2c") as "solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
       return
     }
     const rule = this.#requests[name]

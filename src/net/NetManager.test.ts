@@ -109,24 +109,23 @@ it("traces messages without their secrets", () => {
   expect(text).not.toContain("sesame")
 })
 
-it("sends a heartbeat every five seconds while the game runs", () => {
+it("sends a heartbeat every five seconds while the game runs, however much the player does", () => {
   connect(GameState.Logining)
-  const heartbeats: number[] = []
+  let heartbeats = 0
   const runFor = (ms: number) => {
     for (let t = 0; t < ms; t += 100) {
       server.time += 100
+      net.send("mail.mail_claim_c2s", { mail_id: server.time, type: 0 })
       net.update(0.1)
-      for (const { id } of server.connection.takePackets()) heartbeats.push(id)
+      heartbeats += server.connection.takePackets().filter(({ id }) => id === 260).length
     }
+    return heartbeats
   }
-  runFor(6000)
-  expect(heartbeats).toEqual([])
+  expect(runFor(6000)).toBe(0)
   mainGame.state = GameState.EnterLoading
-  runFor(10000)
-  expect(heartbeats).toEqual([260, 260])
+  expect(runFor(10000)).toBe(2)
   net.reconnectSucc()
-  runFor(200)
-  expect(heartbeats).toEqual([260, 260, 260])
+  expect(runFor(200)).toBe(3)
 })
 
 it("gives up a silent connection after 20 seconds of frames if the server has answered a heartbeat on it", () => {
@@ -241,36 +240,110 @@ it("repeats unanswered questions after a reconnect, but no claims", () => {
   net.update(0)
   net.update(0)
   const asked = server.connection.takePackets().filter(({ id }) => id !== 260)
-  expect(asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))).toEqual([page(3), page(2)])
+  const [third, goods, second] = asked
+  expect(asked).toHaveLength(3)
+  expect(protocol.ID_TO_MSG_DICT[goods!.id]).toBe("goods.goods_info_s2c")
+  const pages = [third!, second!].map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))
+  expect(pages).toEqual([page(3), page(2)])
 })
 
-it("sends a claim only once while it is pending", () => {
+/** Claims a mail. Returns whether the request was sent. */
+function claim(mail_id: number): boolean {
+  net.send("mail.mail_claim_c2s", { mail_id, type: 0 })
+  net.update(0)
+  return server.connection.takePackets().some(({ id }) => protocol.ID_TO_MSG_DICT[id] === "mail.mail_claim_s2c")
+}
+
+/** Waits for the next heartbeat and answers it. */
+function answerHeartbeat(): void {
+  server.time += 5000
+  for (const _ of ["sends what is queued, and queues the heartbeat", "sends the heartbeat"]) net.update(0)
+  for (const { id } of server.connection.takePackets()) if (id === 260) push("login.heart_beat_s2c", { svr_time: 0 })
+}
+
+it("sends a claim only once while it is pending: until its reply, or the reply to a later heartbeat", () => {
   connect(GameState.Runing)
-  const claim = (mail_id: number) => {
-    net.send("mail.mail_claim_c2s", { mail_id, type: 0 })
-    net.update(0)
-    return server.connection.takePackets().filter(({ id }) => id !== 260).length
-  }
-  expect([claim(1), claim(1), claim(2)]).toEqual([1, 0, 1])
+  expect([claim(1), claim(1), claim(2)]).toEqual([true, false, true])
+  push("login.heart_beat_s2c", { svr_time: 0 })
+  expect(claim(2)).toBe(false)
   push("mail.mail_claim_s2c", { claim_list: [1], goods_list: [] })
   net.update(0)
-  expect([claim(1), claim(1)]).toEqual([1, 0])
-  push("error.error_info_s2c", { code: 4, msg: "" })
-  for (let beat = 0; beat < 9; beat++) push("login.heart_beat_s2c", { svr_time: 0 })
-  // The first tap comes before the queued refusal is delivered.
-  expect([claim(1), claim(1)]).toEqual([0, 1])
+  expect([claim(1), claim(1)]).toEqual([true, false])
+  answerHeartbeat()
+  expect([claim(1), claim(1)]).toEqual([true, false])
 })
 
-it("sends a choice again if another one came between, and a heartbeat after the last", () => {
-  connect(GameState.Runing)
+const text = { channel: 1, target_id: 0, content_type: 0, content: "Hello", links: [], args: [] }
+const say = () => net.send("chat.chat_message_c2s", text)
+const sendResult = () => net.send("solo.solo_result_c2s", { vid: 1, winner: 2 })
+const refuse = () => {
+  push("error.error_info_s2c", { code: 4, msg: "" })
   net.update(0)
-  server.connection.takePackets()
+}
+
+it.each([
+  ["an action", () => net.send("equip.equip_choose_tab_c2s", { tab: 2 })],
+  ["a question", () => net.send("rank.rank_data_list_c2s", page(1))],
+  ["a result", sendResult],
+  ["an upgrade", () => net.send("pet.pet_levup_c2s", { pet_id: 1 })],
+  ["a text", say],
+])("takes a refusal for the answer to the oldest request, not to the claim after it: %s", (_, send) => {
+  connect(GameState.Runing)
+  answerHeartbeat()
+  send()
+  expect(claim(1)).toBe(true)
+  refuse()
+  expect(claim(1)).toBe(false)
+  refuse()
+  expect(claim(1)).toBe(true)
+})
+
+it("doesn't take messages for the end of a claim that the server sends for other reasons", () => {
+  connect(GameState.Runing)
+  expect(claim(1)).toBe(true)
+  // The first heartbeat is still pending, and the server answers in order.
+  refuse()
+  expect(claim(1)).toBe(false)
+  net.send("equip.equip_box_info_c2s", {})
+  push("equip.equip_box_info_s2c", { lv: 1, exp: 0, etime: 0 })
+  net.update(0)
+  expect(claim(1)).toBe(false)
+})
+
+it("doesn't take the reply to a refused claim for the reply to the next one", () => {
+  connect(GameState.Runing)
+  answerHeartbeat()
+  expect([claim(1), claim(2)]).toEqual([true, true])
+  push("error.error_info_s2c", { code: 4, msg: "" })
+  push("mail.mail_claim_s2c", { claim_list: [], goods_list: [] })
+  net.update(0)
+  expect([claim(2), claim(1)]).toEqual([false, true])
+})
+
+it("repeats a result after a reconnect until a later heartbeat was answered, but no text", () => {
+  connect(GameState.Runing)
+  const repeated = () => {
+    loseConnection()
+    server.connection.takePackets()
+    mainGame.state = GameState.Runing
+    net.update(0)
+    net.update(0)
+    return server.connection.takePackets().flatMap(({ id }) => (id === 260 ? [] : protocol.ID_TO_MSG_DICT[id]))
+  }
+  say()
+  sendResult()
+  expect(repeated()).toEqual(["solo.solo_result_s2c"])
+  // The server refuses it, but the refusal is taken for the answer to an earlier request.
+  answerHeartbeat()
+  expect(repeated()).toEqual([])
+})
+
+it("sends a choice again if another one came between", () => {
+  connect(GameState.Runing)
   for (const tab of [1, 1, 2, 1]) net.send("equip.equip_choose_tab_c2s", { tab })
   net.update(0)
-  net.update(0)
-  const sent = server.connection.takePackets()
-  expect(sent.map(({ id }) => id === 260)).toEqual([false, false, false, true])
-  expect(sent.slice(0, 3).map(({ body }) => protocol.decode("equip.equip_choose_tab_c2s", body).tab)).toEqual([1, 2, 1])
+  const sent = server.connection.takePackets().filter(({ id }) => id !== 260)
+  expect(sent.map(({ body }) => protocol.decode("equip.equip_choose_tab_c2s", body).tab)).toEqual([1, 2, 1])
 })
 
 it("starts a login on a new connection, or resumes the session", () => {

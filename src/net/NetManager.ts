@@ -148,7 +148,7 @@ export class NetManager {
     }
     if (mainGame.state === GameState.Runing)
       for (const { name, body, json } of this.#requests.takeUnsent()) this.send(name, body, json)
-    const isDue = this.#requests.needsHeartBeat || this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
+    const isDue = this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
     if (!isDue || this.#client.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
     this.send("login.heart_beat_c2s", { svr_time: TimeUtil.serverTime })
     this.#lastHeartTime = now
@@ -175,10 +175,9 @@ export class NetManager {
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (this.#silence >= 0 || name === HEART_BEAT_REPLY) this.#silence = 0
     if (!name || !this.protoRoot) return
-    const isLost = this.#client.state !== SocketState.Connected
     // A heartbeat's reply overtakes the queue, in which earlier requests may still have their replies.
     if (name === HEART_BEAT_REPLY) this.#client.afterQueue(() => this.#requests.settle(HEART_BEAT_REPLY))
-    else this.#requests.settle(name, isLost)
+    else this.#requests.settle(name)
     const json = name === JSON_REPLY
     if (!json && !this.events.has(name)) return
     let message: unknown = this.protoRoot.decode(name, body)
@@ -186,7 +185,7 @@ export class NetManager {
       const { proto_id, msg } = message as Messages[typeof JSON_REPLY]
       name = this.protoRoot.ID_TO_MSG_DICT[proto_id]
       if (!name) return
-      this.#requests.settle(name, isLost)
+      this.#requests.settle(name)
       if (!this.events.has(name)) return
       message = this.protoRoot.read(name, msg)
     }

@@ -1,20 +1,19 @@
 import { requestKinds } from "../../build/generated/requestKinds"
-import type { ReplyName, Request } from "../base/wire/Protocol"
+import type { ReplyName, Request, RequestName } from "../base/wire/Protocol"
 import { viewRequests } from "../core/viewRequests"
 
 const HEART_BEAT = "login.heart_beat_c2s"
+const REFUSAL = "error.error_info_s2c"
 
 /**
  * Requests that the server hasn't answered yet. The protocol assigns a kind to each request: questions and reports are
- * sent again after a lost connection, and an action isn't sent twice while it is pending.
+ * sent again after a lost connection, and an action isn't sent twice while it is pending. An action that gets no reply
+ * of its own is pending until the next heartbeat is answered.
  */
 export class OpenRequests {
-  /**
-   * An action is pending whose reply may have another name, or never come. The reply to a heartbeat that is sent after
-   * the action shows that it is finished.
-   */
-  needsHeartBeat = false
   #open: Request[] = []
+  /** The request that the last refusal has ended, until the next one is sent. */
+  #refused?: Request
   #lost: Request[] = []
   #isNewConnection = false
 
@@ -22,15 +21,13 @@ export class OpenRequests {
   add(request: Request): boolean {
     const { name } = request
     const kind = requestKinds[name]
-    if (name === HEART_BEAT) this.needsHeartBeat = false
-    else if (kind === "many" || kind === "text") return true
-    else if (kind === "question") viewRequests.add(request)
-    else {
+    if (kind === "question") viewRequests.add(request)
+    else if (!isRepeatable(name)) {
       // Only the last request of this name counts: choosing A, then B, then A again sends all three.
       const last = this.#open.findLast(open => open.name === name)
       if (last && (kind === "single" || keyOf(last) === keyOf(request))) return false
-      this.needsHeartBeat = true
     }
+    this.#refused = undefined
     this.#open.push(request)
     return true
   }
@@ -40,20 +37,33 @@ export class OpenRequests {
   }
 
   /**
-   * Removes the answered request and all earlier ones: the server answers in order. With `isLost` the earlier ones stay,
-   * and are sent again: the message may not be a reply, and after the loss of the connection no other will come.
+   * Removes the answered request. The server answers in order, so the reply to a heartbeat also ends all requests before
+   * it. Other messages don't: many of them are sent without a request, for example after each victory.
    */
-  settle(answer: ReplyName, isLost = false): void {
-    if (!this.#open.length) return
+  settle(answer: ReplyName): void {
+    if (answer === REFUSAL) {
+      // It doesn't name the refused request. Only the oldest one has been handled for certain, and heartbeats are never
+      // refused.
+      if (this.#open[0]?.name !== HEART_BEAT) this.#refused = this.#open.shift()
+      return
+    }
     const request = answer.replace(/s2c$/, "c2s")
+    // Some refused requests also get their reply. It must not end the next request of this name.
+    if (request === this.#refused?.name) {
+      this.#refused = undefined
+      return
+    }
     const index = this.#open.findIndex(({ name }) => name === request)
-    if (index >= 0) this.#open.splice(isLost ? index : 0, isLost ? 1 : index + 1)
+    if (index < 0) return
+    if (request === HEART_BEAT) this.#open.splice(0, index + 1)
+    else this.#open.splice(index, 1)
   }
 
   /** Called when a new connection opens. Requests of the previous connection get no reply any more. */
   onConnect(): void {
     this.#isNewConnection = true
-    const lost = this.#open.splice(0)
+    // Texts have probably arrived. Others would read them twice.
+    const lost = this.#open.splice(0).filter(({ name }) => !isRepeatable(name))
     const later = this.#lost.splice(0)
     for (const request of [...lost, ...later]) this.keepForLater(request)
   }
@@ -79,9 +89,15 @@ export class OpenRequests {
     if (this.#isNewConnection) viewRequests.reconnects++
     this.#isNewConnection = false
     const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
-    const pending = new Set(this.#open.map(keyOf))
+    const pending = new Set(this.#open.filter(({ name }) => !isRepeatable(name)).map(keyOf))
     return [...ofScreens.values(), ...lost].filter(request => !pending.has(keyOf(request)))
   }
+}
+
+/** Whether a request may be sent again while it is pending, although it isn't a question. */
+function isRepeatable(name: RequestName): boolean {
+  const kind = requestKinds[name]
+  return kind === "many" || kind === "text"
 }
 
 function keyOf({ name, body }: Pick<Request, "name" | "body">): string {

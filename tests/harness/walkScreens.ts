@@ -278,6 +278,8 @@ async function hideMeanwhile(): Promise<void> {
   uiMgr.HideAllView()
   await play.run(PENDING / 1000, 5 * STEP)
   play.world.levers.answerDelay = 0
+  // The delayed reply to a heartbeat holds up all messages after it.
+  await play.run(PENDING / 1000, 5 * STEP)
   uiMgr.ShowAllHideView()
 }
 

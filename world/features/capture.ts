@@ -161,8 +161,8 @@ export default feature({
       const prize = player.world.people.find(slave_id)
       const code = prize && type in CombatType ? refusalOf(player, type, prize) : Refusal.Invalid
       if (!prize || code) {
-        player.send("capture_slave.capture_slave_combat_s2c", { code, seed: 0 })
         refuse(player, code)
+        player.send("capture_slave.capture_slave_combat_s2c", { code, seed: 0 })
         return
       }
       const { duel, rival } = fightFor(player, type, prize)

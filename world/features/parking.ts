@@ -205,8 +205,8 @@ export default feature({
       const stay = staysIn(player.world, type, master_id).find(stay => stay.pos === pos)
       const code = stay ? robRefusal(player, stay) : Refusal.MountGone
       if (!stay || code) {
-        player.send("car_park.car_park_combat_s2c", { code, seed: 0 })
         refuse(player, code)
+        player.send("car_park.car_park_combat_s2c", { code, seed: 0 })
         return
       }
       const { duel, guard, loot } = rob(player, stay)
