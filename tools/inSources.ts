@@ -20,7 +20,7 @@ export function inSources(text: string): string {
     )
 }
 
-/** Returns a position such as "../../src/core/exceptions.ts:17", relative to the script, or undefined if it is unknown. */
+/** Returns a position such as "../../src/core/exceptions.ts:17", relative to the script. Undefined: it is unknown. */
 export function findSource(map: string, line: string, column: string): string | undefined {
   if (!maps.has(map)) maps.set(map, existsSync(map) ? new SourceMap(JSON.parse(readFileSync(map, "utf8"))) : undefined)
   const entry = maps.get(map)?.findEntry(Number(line) - 1, Number(column) - 1)

@@ -25,8 +25,8 @@ const unfinished = "build/unfinished-installation"
 if (!isInstalled()) {
   console.log("installing packages …")
   if (existsSync(unfinished)) {
-    // Some packages can have missing files. npm would take them for complete. The folder itself can be mounted, and can't
-    // be deleted then. If it is a link to the packages of another copy, npm replaces it.
+    // Some packages can have missing files, and npm would take them for complete. The folder itself stays, because it
+    // can be mounted. If it is a link to the packages of another copy, npm replaces the link.
     if (lstatSync("node_modules", { throwIfNoEntry: false })?.isDirectory())
       for (const name of readdirSync("node_modules")) rmSync(`node_modules/${name}`, { recursive: true, force: true })
     rmSync(unfinished, { force: true })

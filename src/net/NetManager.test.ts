@@ -257,7 +257,9 @@ function claim(mail_id: number): boolean {
 /** Waits for the next heartbeat and answers it. */
 function answerHeartbeat(): void {
   server.time += 5000
-  for (const _ of ["sends what is queued, and queues the heartbeat", "sends the heartbeat"]) net.update(0)
+  // The first update queues the heartbeat, the second one sends it.
+  net.update(0)
+  net.update(0)
   for (const { id } of server.connection.takePackets()) if (id === 260) push("login.heart_beat_s2c", { svr_time: 0 })
 }
 
