@@ -7,13 +7,10 @@ import { afterEach, expect, it, vi } from "vitest"
 import { WebSocket } from "ws"
 import { TaskKind } from "../content/tasks/kinds"
 import { ChapterType } from "../src/battle/enums"
-import { ActivityType } from "../src/config/contract/activities"
 import { AttribDefine } from "../src/config/contract/attributes"
-import { DIE } from "../src/config/contract/eventGoods"
 import { ItemIdDefine } from "../src/config/contract/goods"
 import { IdleType } from "../src/config/contract/idle"
 import { MailKind } from "../src/config/contract/mail"
-import { startNow } from "../world/activities"
 import { countOf } from "../world/counts"
 import { repeatLostDuels } from "../world/duels"
 import { amountOf, give } from "../world/economy"
@@ -305,7 +302,6 @@ it("renames a damaged state file and saves a new one", async () => {
   const { id } = play.world.addHero("anna")
   play.world.store.save()
   play.world.store.role(id)!.goods[2] = 77
-  play.world.store.touch(play.world.store.role(id)!)
   await play.stop()
   play = await Play.start({ stateFile })
   expect(amountOf(play.world.people.find(id)!, 2)).toBe(77)
@@ -333,22 +329,6 @@ it("keeps the time zone in which the world began, and players see it", async () 
   const sent = `${view("MailView")}/mails/scroll/view/content/0/txtTime`
   await play.until("a mail", () => textOf(client, sent))
   expect(textOf(client, sent)).toBe("2030/5/6  02:00 (UTC+0)")
-})
-
-it("saves goods that a hero gets while rank lists are computed", async () => {
-  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
-  play = await Play.start({ stateFile })
-  const { world } = play
-  const hero = world.addHero("anna")
-  startNow(world, ActivityType.Monopoly, 7)
-  world.store.save()
-  // The hero's first record of the event comes with dice.
-  world.store.reading(() => hero.edition("monopoly", ActivityType.Monopoly))
-  const dice = amountOf(hero, DIE)
-  expect(dice).toBeGreaterThan(0)
-  await play.stop()
-  play = await Play.start({ stateFile })
-  expect(amountOf(play.world.people.find(hero.id)!, DIE)).toBe(dice)
 })
 
 it("adapts saved heroes to tables from which rows were removed", async () => {

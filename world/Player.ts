@@ -48,17 +48,13 @@ export class Player {
   /** Returns a feature's data of this character. Changes to it are saved. */
   data<K extends keyof PlayerData>(feature: K): PlayerData[K] {
     const { data } = this.saved
-    const { store } = this.world
-    if (this.#ready.has(feature)) store.access(this.saved)
-    else
-      store.changing(() => {
-        store.touch(this.saved)
-        this.#ready.add(feature)
-        const { fresh, adapt } = this.world.feature(feature)
-        // Fields that are missing in older files get their first values.
-        data[feature] = Object.assign(fresh(this), data[feature])
-        adapt?.(this)
-      })
+    if (!this.#ready.has(feature)) {
+      this.#ready.add(feature)
+      const { fresh, adapt } = this.world.feature(feature)
+      // Fields that are missing in older files get their first values.
+      data[feature] = Object.assign(fresh(this), data[feature])
+      adapt?.(this)
+    }
     return data[feature] as PlayerData[K]
   }
 
@@ -71,18 +67,15 @@ export class Player {
     const round = lastRound(world, type)
     const known = records[type]
     if (known?.round === round && this.#readyEditions.has(known)) return known as EditionOf<K>
-    return world.store.changing(() => {
-      world.store.touch(this.saved)
-      const first = fresh(this, type)
-      const kept = known ?? takeLoose(records, first)
-      const isNew = kept.round !== round
-      // Fields that are missing in older records get their first values.
-      const record = { ...first, ...(isNew ? {} : kept), round }
-      records[type] = record
-      this.#readyEditions.add(record)
-      if (isNew && openEdition(world, type)) onOpen?.(this, type)
-      return record as unknown as EditionOf<K>
-    })
+    const first = fresh(this, type)
+    const kept = known ?? takeLoose(records, first)
+    const isNew = kept.round !== round
+    // Fields that are missing in older records get their first values.
+    const record = { ...first, ...(isNew ? {} : kept), round }
+    records[type] = record
+    this.#readyEditions.add(record)
+    if (isNew && openEdition(world, type)) onOpen?.(this, type)
+    return record as unknown as EditionOf<K>
   }
 
   /** Whether a feature's data of this character is saved. Most data of bots is created anew each day. */

@@ -289,7 +289,6 @@ export class Session {
     if (this.player?.session === this) {
       this.player.session = null
       this.player.saved.last_seen = seen
-      this.world.store.touch(this.player.saved)
     }
     this.player = null
   }

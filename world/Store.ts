@@ -1,4 +1,4 @@
-import { closeSync, existsSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from "node:fs"
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname } from "node:path"
 import { printLogWarn } from "../src/base/log"
 import { FIRST_PLAYER } from "../src/config/contract/character"
@@ -40,17 +40,14 @@ interface Saved {
 const SAVE_INTERVAL = 5000
 /** Requests wait during a save. The next save follows after this many times its duration. */
 const PAUSE = 20
-const SEPARATOR = Buffer.from(",\n")
 
 /** The world's saved state, in one JSON file. Without a file it is kept in memory only. */
 export class Store {
   /** Whether there was no file, or a damaged one. */
   readonly isNew: boolean
   readonly #saved: Saved
-  /** JSON of the unchanged parts: characters, and shared records by name. */
-  readonly #written = new Map<SavedRole | string, Buffer>()
-  #isSaved = false
-  #isReading = false
+  /** The JSON that was last written. */
+  #written = ""
   /** Time of the next save by `saveSoon`, in milliseconds since 1970. */
   #nextSave = Date.now() + SAVE_INTERVAL
 
@@ -76,43 +73,14 @@ export class Store {
   addRole(role: Omit<SavedRole, "role_id">): SavedRole {
     const added = { role_id: this.#saved.nextRoleId++, ...role }
     this.#saved.roles.push(added)
-    this.touch(added)
     return added
   }
 
-  /** Returns a record of the whole world, created on first use. Call it before each change to save it. */
+  /** Returns a record of the whole world, created on first use. */
   shared<T>(name: string, fresh: () => T): T {
     const { shared } = this.#saved
-    if (name in shared) this.access(name)
-    else {
-      shared[name] = this.changing(fresh)
-      this.touch(name)
-    }
+    shared[name] ??= fresh()
     return shared[name] as T
-  }
-
-  /** Marks a character or a shared record as changed, so that the next save writes it. */
-  touch(part: SavedRole | string): void {
-    this.#written.delete(part)
-    this.#isSaved = false
-  }
-
-  /** Marks a part that the caller may change. Does nothing within `reading`. */
-  access(part: SavedRole | string): void {
-    if (!this.#isReading) this.touch(part)
-  }
-
-  /**
-   * Runs an action that reads many characters, such as a rank list, without marking them as changed. It must change
-   * nothing, because its changes might not be saved.
-   */
-  reading<T>(action: () => T): T {
-    return this.#run(action, true)
-  }
-
-  /** Runs an action whose changes are saved even within `reading`, such as the creation of a missing record. */
-  changing<T>(action: () => T): T {
-    return this.#run(action, false)
   }
 
   /** Saves at most every five seconds. If that fails, for example because the disk is full, it is tried again later. */
@@ -129,52 +97,18 @@ export class Store {
   }
 
   /**
-   * Saves at once, and throws an error if that fails. It writes to a temporary file first, so that a crash can't leave
-   * a truncated file.
+   * Saves at once if the state has changed, and throws an error if that fails. It writes to a temporary file first, so
+   * that a crash can't leave a truncated file.
    */
   save(): void {
-    if (!this.file || this.#isSaved) return
-    const { nextRoleId, roles, shared } = this.#saved
-    const parts = [
-      Buffer.from(`{"nextRoleId":${nextRoleId},"roles":[\n`),
-      ...this.#listOf(roles),
-      Buffer.from('],"shared":{\n'),
-      ...this.#listOf(Object.keys(shared)),
-      Buffer.from("}}\n"),
-    ]
+    if (!this.file) return
+    const json = JSON.stringify(this.#saved)
+    if (json === this.#written) return
     mkdirSync(dirname(this.file), { recursive: true })
-    const file = openSync(`${this.file}.new`, "w")
-    try {
-      for (const part of parts) writeFileSync(file, part)
-    } finally {
-      closeSync(file)
-    }
+    // Node writes a buffer much faster than a long string.
+    writeFileSync(`${this.file}.new`, Buffer.from(json))
     renameSync(`${this.file}.new`, this.file)
-    this.#isSaved = true
-  }
-
-  #run<T>(action: () => T, isReading: boolean): T {
-    const before = this.#isReading
-    this.#isReading = isReading
-    try {
-      return action()
-    } finally {
-      this.#isReading = before
-    }
-  }
-
-  #listOf(parts: readonly (SavedRole | string)[]): Buffer[] {
-    return parts.flatMap((part, i) => (i ? [SEPARATOR, this.#bytesOf(part)] : [this.#bytesOf(part)]))
-  }
-
-  #bytesOf(part: SavedRole | string): Buffer {
-    const written = this.#written.get(part)
-    if (written) return written
-    const isShared = typeof part === "string"
-    const text = isShared ? `${JSON.stringify(part)}:${JSON.stringify(this.#saved.shared[part])}` : JSON.stringify(part)
-    const bytes = Buffer.from(text)
-    this.#written.set(part, bytes)
-    return bytes
+    this.#written = json
   }
 }
 

@@ -24,10 +24,8 @@ export function editionsOf(world: World): Readonly<Record<number, Edition>> {
   const now = world.seconds()
   if (checkedAt.get(world) === now) return editions
   checkedAt.set(world, now)
-  world.store.changing(() => {
-    settleEnded(world)
-    beginScheduled(world, now)
-  })
+  settleEnded(world)
+  beginScheduled(world, now)
   return editions
 }
 

@@ -81,7 +81,6 @@ export function summed(goods: readonly GoodsPair[]): GoodsPair[] {
 
 function change(player: Player, goods: readonly GoodsPair[], sign: 1 | -1): void {
   const held = player.saved.goods
-  player.world.store.touch(player.saved)
   const changed = new Set<number>()
   for (const [gtid = 0, num = 0] of goods) {
     if (!num) continue

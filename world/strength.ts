@@ -62,8 +62,7 @@ export function totalsOf(player: Player): Totals {
 }
 
 function computeTotals(player: Player): Totals {
-  const { world } = player
-  const totals = world.store.reading(() => addUp(world, strengthsOf(player)))
+  const totals = addUp(player.world, strengthsOf(player))
   player.lastPower = totals.power
   return totals
 }

@@ -118,17 +118,15 @@ export default feature({
 
     "arena.arena_rank_list_c2s"(player) {
       const places = placesOf(player)
-      const rank_list = player.world.store.reading(() =>
-        places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
-          id: who.id,
-          name: who.saved.name,
-          rank: i + 1,
-          score: scoreOf(who),
-          lev: who.saved.level,
-          head: headOf(who),
-          title: figureOf(who).current_title,
-        })),
-      )
+      const rank_list = places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
+        id: who.id,
+        name: who.saved.name,
+        rank: i + 1,
+        score: scoreOf(who),
+        lev: who.saved.level,
+        head: headOf(who),
+        title: figureOf(who).current_title,
+      }))
       player.send("arena.arena_rank_list_s2c", {
         rank_list,
         my_rank: places.indexOf(player) + 1,
@@ -211,12 +209,10 @@ function scoreOf(player: Player): number {
 
 /** Returns the player and the neighbours who have unlocked the arena, the highest score first. */
 function placesOf(player: Player): Player[] {
-  const { people, store } = player.world
-  return store.reading(() =>
-    people.all
-      .filter(other => people.areNeighbours(player, other) && isOpen(other))
-      .sort((a, b) => scoreOf(b) - scoreOf(a)),
-  )
+  const { people } = player.world
+  return people.all
+    .filter(other => people.areNeighbours(player, other) && isOpen(other))
+    .sort((a, b) => scoreOf(b) - scoreOf(a))
 }
 
 /** Chooses the next opponents, other ones than before if possible. */

@@ -26,9 +26,7 @@ export default feature({
 
   requests: {
     "rank.rank_data_list_c2s"(player, { request }) {
-      const rank_data_list = player.world.store.reading(() =>
-        request.slice(0, MAX_LISTS).map(wanted => pageOf(player, wanted)),
-      )
+      const rank_data_list = request.slice(0, MAX_LISTS).map(wanted => pageOf(player, wanted))
       player.send("rank.rank_data_list_s2c", { rank_data_list })
     },
 
@@ -53,7 +51,7 @@ export const placeIn = (player: Player, type: number): number => placesIn(type)(
 export function placesIn(type: number): (player: Player) => number {
   const listFor = oncePer(
     ({ saved }) => (type >= RankList.Tournament ? 0 : saved.server_id),
-    player => player.world.store.reading(() => rankedFor(player, type)),
+    player => rankedFor(player, type),
   )
   return player => placeAmong(listFor(player), player, type)
 }

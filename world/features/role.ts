@@ -233,9 +233,8 @@ function update(player: Player): void {
 
 /** Returns the ids of the open functions. */
 export function functionsOf(player: Player): number[] {
-  const { tables, store } = player.world
-  const reached = tables.NewFuncOpen.rows.filter(({ level }) => level <= player.saved.level)
-  return [...reached.map(({ id }) => id), ...store.reading(() => player.data("role").opened)]
+  const reached = player.world.tables.NewFuncOpen.rows.filter(({ level }) => level <= player.saved.level)
+  return [...reached.map(({ id }) => id), ...player.data("role").opened]
 }
 
 function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {

@@ -198,13 +198,10 @@ function gradeOf({ world }: Player, grade: number) {
 
 /** Returns the participants of the player's grade from all servers, the highest score first. */
 function placesOf(player: Player): Player[] {
-  const { people, store } = player.world
   const { grade } = player.data("tournament")
-  return store.reading(() =>
-    people.all
-      .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
-      .sort((a, b) => b.data("tournament").score - a.data("tournament").score),
-  )
+  return player.world.people.all
+    .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
+    .sort((a, b) => b.data("tournament").score - a.data("tournament").score)
 }
 
 function sendState(player: Player): void {
@@ -237,19 +234,17 @@ function sendState(player: Player): void {
 }
 
 function competitorOf(player: Player, other: Player, places = placesOf(other)): Competitor {
-  return player.world.store.reading(() => {
-    const { grade, score } = other.data("tournament")
-    return {
-      role_id: other.id,
-      info_list: publicInfoOf(other, other.power),
-      ext_list: [
-        { k: CompetitorKey.Grade, v: grade },
-        { k: CompetitorKey.Score, v: score },
-        { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
-        { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
-      ],
-    }
-  })
+  const { grade, score } = other.data("tournament")
+  return {
+    role_id: other.id,
+    info_list: publicInfoOf(other, other.power),
+    ext_list: [
+      { k: CompetitorKey.Grade, v: grade },
+      { k: CompetitorKey.Score, v: score },
+      { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
+      { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
+    ],
+  }
 }
 
 /** Returns the ids of the opponents in the grading matches. */

@@ -111,8 +111,7 @@ export class Bot extends Player {
   override data<K extends keyof PlayerData>(name: K): PlayerData[K] {
     const feature = this.world.feature(name)
     if (feature.botData) this.#grown[name] ??= feature.botData(this, seededDraw(`${this.saved.name} ${name}`))
-    else if (!this.#kept()[this.id]?.data[name])
-      this.world.store.changing(() => (this.#keep().data[name] = feature.fresh(this)))
+    else if (!this.#kept()[this.id]?.data[name]) this.#keep().data[name] = feature.fresh(this)
     return (this.#grown[name] ?? this.#keep().data[name]) as PlayerData[K]
   }
 
