@@ -56,7 +56,7 @@ export class SkeletonView implements Part {
     this.view.redraw(this.relocate())
   }
 
-  #assemble({ slots, vertices }: Pose): void {
+  #assemble({ slots, vertices, white }: Pose): void {
     this.#holdPictures(slots)
     // A new figure appears only when all its pictures are ready. A visible one keeps showing those it has.
     if (!this.pieces.length && [...this.#pictures.values()].some(({ isLoading }) => isLoading)) return
@@ -76,7 +76,7 @@ export class SkeletonView implements Part {
       const piece = new Piece(this.view, corners, new Uint16Array(page ? indices : 0))
       piece.positions = vertices.subarray(corner * 2, (corner + corners) * 2)
       piece.isYUp = true
-      piece.effect = glow ? ColorEffect.Glow : ColorEffect.Plain
+      piece.effect = glow ? ColorEffect.Glow : white ? ColorEffect.White : ColorEffect.Plain
       piece.colors = new Uint32Array(corners)
       if (page) {
         piece.texture = page.texture

@@ -53,7 +53,7 @@ export class Bone {
   }
 
   #set(part: Part, value: number): void {
-    this.instance.rest[this.index * Part.Count + part] = value
+    this.instance.setRest(this.index * Part.Count + part, value)
     this.moved()
   }
 }

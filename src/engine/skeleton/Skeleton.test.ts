@@ -195,6 +195,47 @@ test("mixes animations and moves the nodes in its sockets only while it is visib
   }
 })
 
+test("is drawn again only if it looks different", () => {
+  let isDrawn = false
+  frame.draw = () =>
+    takeChanges(node => {
+      if (node !== skeleton.node) return
+      isDrawn = true
+      skeleton.pose()
+    })
+  const isDrawnAfter = (seconds: number) => {
+    isDrawn = false
+    go(seconds)
+    return isDrawn
+  }
+  try {
+    skeleton.setAnimation(0, "swap", true)
+    const held = skeleton.findSlot("held")!
+    // The animation runs, but changes nothing until its first second is over.
+    const changes = [
+      () => {},
+      () => (skeleton.color = 0xff0000),
+      () => (skeleton.white = true),
+      () => (held.bone.x = 5),
+      () => (held.attachment = skeleton.findSlot("body")!.attachment),
+      () => skeleton.setSkin("hatted"),
+    ]
+    for (const change of changes) {
+      change()
+      expect([isDrawnAfter(0.01), isDrawnAfter(0.01)], `${change}`).toEqual([true, false])
+    }
+    expect([isDrawnAfter(1), isDrawnAfter(0.1)]).toEqual([true, false])
+    skeleton.node.setPosition(5000, 0)
+    go(0.1)
+    skeleton.node.setPosition(0, 0)
+    expect([isDrawnAfter(0.1), isDrawnAfter(0.1)]).toEqual([true, false])
+    skeleton.setAnimation(0, "wave")
+    expect([isDrawnAfter(0.1), isDrawnAfter(0.1)]).toEqual([true, true])
+  } finally {
+    frame.draw = null
+  }
+})
+
 test("a battle skeleton runs at the fight's speed", () => {
   skeleton.animationType = AnimationType.BATTLE
   skeleton.setAnimation(0, "wave", false)

@@ -45,7 +45,8 @@ const emptyPose: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
 
 /**
  * Plays skeletal animations. Time advances and events are emitted even if the skeleton is out of sight, but bones are
- * updated only while a camera sees it. Animations that the file lacks are logged once and ignored.
+ * updated only while a camera sees it. An unchanged pose isn't drawn again. Animations that the file lacks are logged
+ * once and ignored.
  */
 export class Skeleton
   extends withValues<SkeletonValues>({
@@ -197,8 +198,9 @@ export class Skeleton
       this.#isUnrendered = true
       return
     }
+    const hasChanged = this.#moveBones(instance)
     if (this.#sockets.size) this.#moveSockets(instance)
-    this.changed()
+    if (hasChanged || this.#isUnrendered) this.changed()
   }
 
   #advance(seconds: number): void {
@@ -227,14 +229,14 @@ export class Skeleton
     this.#needsUpdate = true
   }
 
-  #moveBones(instance: SkeletonInstance): void {
-    if (!this.#needsUpdate) return
+  /** Returns whether the skeleton looks different from before. */
+  #moveBones(instance: SkeletonInstance): boolean {
+    if (!this.#needsUpdate) return false
     this.#needsUpdate = false
-    instance.animate(this.#tracks, this.#fade < this.mix ? this.#fade / this.mix : 1)
+    return instance.animate(this.#tracks, this.#fade < this.mix ? this.#fade / this.mix : 1)
   }
 
   #moveSockets(instance: SkeletonInstance): void {
-    this.#moveBones(instance)
     for (const [node, path] of this.#sockets) {
       const bone = instance.data.boneAt(path)
       if (!node.isValid) this.#sockets.delete(node)

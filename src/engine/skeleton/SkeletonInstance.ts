@@ -13,7 +13,7 @@ export class SkeletonInstance implements Pose {
   white = false
   readonly slots: PosedSlot[] = []
   vertices = new Float32Array(0)
-  /** The setup pose of the bones. Code may change it; animations are relative to it. */
+  /** The setup pose of the bones, to which animations are relative. */
   readonly rest: Float32Array
   /** The bones' transforms in the node's space, six numbers each: a, b, c, d, x, y. */
   readonly matrices: Float32Array
@@ -21,6 +21,8 @@ export class SkeletonInstance implements Pose {
   readonly overrides: (Attachment | null | undefined)[] = []
   /** The animated values of the current pose, see `Part`. */
   readonly #values: Float32Array
+  /** The animated values from which `matrices` were computed. */
+  readonly #shownValues: Float32Array
   /** The values from which the current animation is mixed in. */
   readonly #savedValues: Float32Array
   readonly #names: (string | null)[]
@@ -30,11 +32,13 @@ export class SkeletonInstance implements Pose {
   /** The visible attachments, in the order of `slots`. */
   readonly #shown: { slot: number; attachment: Attachment }[] = []
   #areSlotsCurrent = false
+  #areBonesCurrent = false
 
   constructor(readonly data: SkeletonData) {
     this.rest = data.rest.slice()
     this.matrices = new Float32Array(data.bones.length * 6)
     this.#values = data.noAnimation.slice()
+    this.#shownValues = data.noAnimation.slice()
     this.#savedValues = data.noAnimation.slice()
     this.#names = data.slots.map(({ attachment }) => attachment)
     this.setSkins([])
@@ -45,6 +49,12 @@ export class SkeletonInstance implements Pose {
     const base = this.data.skin("default")
     this.#skins = base && !skins.includes(base) ? [base, ...skins] : skins
     this.#areSlotsCurrent = false
+  }
+
+  /** Changes a value of the setup pose. `index` is that of the animated value. */
+  setRest(index: number, value: number): void {
+    this.rest[index] = value
+    this.#areBonesCurrent = false
   }
 
   /** Call this after changing `overrides`. */
@@ -66,8 +76,11 @@ export class SkeletonInstance implements Pose {
       this.#savedValues[i] = this.#savedValues[i]! - Math.round(this.#savedValues[i]! / 360) * 360
   }
 
-  /** Applies the tracks to the bones. `share` is the new pose's weight against the one saved by `savePose`, 0 to 1. */
-  animate(tracks: readonly (Track | null)[], share: number): void {
+  /**
+   * Applies the tracks to the bones. `share` is the new pose's weight against the one saved by `savePose`, 0 to 1.
+   * Returns whether the skeleton looks different from before.
+   */
+  animate(tracks: readonly (Track | null)[], share: number): boolean {
     const values = this.#values
     values.set(this.data.noAnimation)
     for (let i = 0; i < this.#names.length; i++) this.#names[i] = this.data.slots[i]!.attachment
@@ -87,13 +100,17 @@ export class SkeletonInstance implements Pose {
     if (share < 1)
       for (let i = 0; i < values.length; i++)
         values[i] = this.#savedValues[i]! + (values[i]! - this.#savedValues[i]!) * share
+    for (let i = 0; this.#areSlotsCurrent && i < this.#names.length; i++)
+      if (this.#names[i] !== this.#shownNames[i]) this.#areSlotsCurrent = false
+    if (this.#areBonesCurrent && isSame(values, this.#shownValues)) return !this.#areSlotsCurrent
+    this.#shownValues.set(values)
     this.#updateMatrices()
+    this.#areBonesCurrent = true
+    return true
   }
 
   /** Updates the vertices and colours of the slots. `tint` is 0xRRGGBB. */
   updateVertices(tint: number): void {
-    for (let i = 0; this.#areSlotsCurrent && i < this.#names.length; i++)
-      if (this.#names[i] !== this.#shownNames[i]) this.#areSlotsCurrent = false
     if (!this.#areSlotsCurrent) this.#collectSlots()
     const colors = this.rest.length
     const values = this.#values
@@ -195,3 +212,8 @@ export class SkeletonInstance implements Pose {
 }
 
 const toRadians = Math.PI / 180
+
+function isSame(one: Float32Array, other: Float32Array): boolean {
+  for (let i = 0; i < one.length; i++) if (one[i] !== other[i]) return false
+  return true
+}
