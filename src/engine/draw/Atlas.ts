@@ -73,7 +73,7 @@ export class Atlas {
   #unusedPixels = 0
   /** Pixels to paint in one step, adapted to the measured speed. */
   #bandPixels = minBandPixels
-  /** Whether something has been painted since the last frame. `Drawer` resets it. */
+  /** Whether something has been painted, or couldn't be loaded, since the last frame. `Drawer` resets it. */
   hasChanged = false
 
   constructor(private readonly renderer: WebGLRenderer) {}

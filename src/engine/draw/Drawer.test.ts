@@ -467,4 +467,21 @@ describe.skipIf(!findChromium())("Drawer", () => {
     )
     expect(drawn).toEqual([false, true, false, true, false])
   })
+
+  it("shows a skeleton without a picture that can't be loaded", async () => {
+    await tab.evaluate(
+      async tree => {
+        await page.show(tree)
+        const { frame } = globalThis.engine
+        frame.step(0)
+        const { drawn } = page
+        while (page.drawn === drawn) {
+          await new Promise(requestAnimationFrame)
+          frame.step(0)
+        }
+      },
+      node([{ type: "Skeleton", skeleton: "incomplete" }]),
+    )
+    expect(await tab.evaluate(() => page.at(0, 0))).toBe(red)
+  })
 })

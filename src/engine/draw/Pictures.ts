@@ -138,8 +138,13 @@ export class Pictures {
     const onFailure = (error: unknown) => {
       picture.isLoading = false
       printLogErr(`no picture for ${path}`, error)
-      if (picture.isUsed) for (const changed of picture.listeners) changed()
-      else this.#forget(picture, frame, scale)
+      if (!picture.isUsed) {
+        this.#forget(picture, frame, scale)
+        return
+      }
+      for (const changed of picture.listeners) changed()
+      // A skeleton that has waited for the picture appears without it.
+      this.atlas.hasChanged = true
     }
     downloader
       .bytes(pixels.url)

@@ -1,10 +1,11 @@
 import "../browser/browserPlatform"
-import { SpriteFrame } from "../assets/Asset"
-import { addMaker } from "../assets/makers"
+import { SkeletonAsset, SpriteFrame } from "../assets/Asset"
+import { addMaker, makeAsset } from "../assets/makers"
 import { buildScene } from "../buildScene"
 import { frame } from "../frame"
 import type { Node } from "../Node"
 import { instantiate, type PrefabNode } from "../Prefab"
+import "../skeleton/Skeleton"
 import { stage } from "../stage"
 import { Drawer } from "./Drawer"
 
@@ -53,6 +54,22 @@ addMaker({
         },
       },
       kind === "frame" ? [10, 10, 10, 10] : null,
+    ),
+})
+
+// Shows a red picture, and one whose file is missing.
+addMaker({
+  kind: "skeleton",
+  paths: /^incomplete$/,
+  make: path =>
+    new SkeletonAsset(
+      path,
+      {
+        bones: [{ name: "root" }],
+        slots: ["color/ff0000", "missing"].map(name => ({ name, bone: "root", attachment: name })),
+        skins: [{ name: "default", attachments: { "color/ff0000": { "color/ff0000": {} }, missing: { missing: {} } } }],
+      },
+      name => makeAsset(name, "spriteFrame") ?? new SpriteFrame(name, 100, 100, { url: name }),
     ),
 })
 
