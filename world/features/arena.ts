@@ -158,8 +158,8 @@ export default feature({
       const isPaid = rival && pay(player, [[ItemIdDefine.ArenaTicket, 1]])
       if (!rival || !isPaid) {
         const code = rival ? Refusal.NotEnough : Refusal.Invalid
-        player.send("arena.arena_combat_s2c", { code, seed: 0, vid: 0 })
         refuse(player, code)
+        player.send("arena.arena_combat_s2c", { code, seed: 0, vid: 0 })
         return
       }
       const { duel, result } = fight(player, rival)

@@ -44,8 +44,8 @@ export default feature({
 
     "act.act_mini_game_start_c2s"(player, { act_type, chapter_id }) {
       const isOpen = act_type === ActivityType.SakuraGame && game.openChapters(player).includes(chapter_id)
-      player.send("act.act_mini_game_start_s2c", { act_type, chapter_id, code: Number(!isOpen) })
       if (!isOpen) refuse(player, Refusal.Invalid)
+      player.send("act.act_mini_game_start_s2c", { act_type, chapter_id, code: Number(!isOpen) })
     },
 
     "act.act_mini_game_result_c2s"(player, { act_type, chapter_id, result }) {

@@ -208,13 +208,13 @@ export default feature({
       // If the partner has already booked a time, that one counts.
       const booked = bookingOf(player)?.slot
       const code = booked || (canMarry && book(couple, paidWeddingOf(player), cfg_id)) ? ACCEPTED : REFUSED
-      player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
-      if (code === ACCEPTED) sendCoupleStatus(player)
-      else {
+      if (code === REFUSED) {
         const isTaken = canMarry && bookedSlots(player.world).includes(cfg_id)
         refuse(player, partsAt ? Refusal.DivorcePending : isTaken ? Refusal.TimeBooked : Refusal.Invalid)
         sendBookedTimes(player)
       }
+      player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
+      if (code === ACCEPTED) sendCoupleStatus(player)
     },
 
     "marry.marry_cancel_wedding_c2s"(player) {

@@ -146,8 +146,8 @@ export default feature({
       const rival = player.world.people.find(eid || choiceFor(player))
       const code = rival ? admit(player, rival) : Refusal.Invalid
       if (!rival || code) {
-        player.send("cross_pvp.cross_pvp_combat_s2c", { code, seed: 0 })
         refuse(player, code)
+        player.send("cross_pvp.cross_pvp_combat_s2c", { code, seed: 0 })
         return
       }
       const { duel, result } = fight(player, rival)
