@@ -194,6 +194,16 @@ function loseConnection(): void {
   net.update(0)
 }
 
+/** Loses the connection and resumes the session. Returns the requests that the client repeats. */
+function reconnect() {
+  loseConnection()
+  server.connection.takePackets()
+  mainGame.state = GameState.Runing
+  net.update(0)
+  net.update(0)
+  return server.connection.takePackets().filter(({ id }) => id !== 260)
+}
+
 it("repeats the requests that open screens sent when they opened, starting with the first page", () => {
   connect(GameState.Runing)
   const screens = [{}, {}]
@@ -206,20 +216,11 @@ it("repeats the requests that open screens sent when they opened, starting with 
   for (const _ of screens) push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.send("rank.rank_data_list_c2s", page(2))
   net.update(0)
-  const requestsAfterReconnect = () => {
-    loseConnection()
-    server.connection.takePackets()
-    mainGame.state = GameState.Runing
-    net.update(0)
-    net.update(0)
-    const asked = server.connection.takePackets().filter(({ id }) => id !== 260)
-    return asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))
-  }
-  expect(requestsAfterReconnect()).toEqual([page(1)])
+  expect(reconnect().map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))).toEqual([page(1)])
   push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.update(0)
   for (const screen of screens) viewRequests.remove(screen)
-  expect(requestsAfterReconnect()).toEqual([])
+  expect(reconnect()).toEqual([])
 })
 
 it("repeats unanswered questions after a reconnect, but no claims", () => {
@@ -300,7 +301,7 @@ it.each([
   expect(claim(1)).toBe(true)
 })
 
-it("doesn't take messages for the end of a claim that the server sends for other reasons", () => {
+it("keeps a claim pending when the server sends messages for other reasons", () => {
   connect(GameState.Runing)
   expect(claim(1)).toBe(true)
   // The first heartbeat is still pending, and the server answers in order.
@@ -324,20 +325,12 @@ it("doesn't take the reply to a refused claim for the reply to the next one", ()
 
 it("repeats a result after a reconnect until a later heartbeat was answered, but no text", () => {
   connect(GameState.Runing)
-  const repeated = () => {
-    loseConnection()
-    server.connection.takePackets()
-    mainGame.state = GameState.Runing
-    net.update(0)
-    net.update(0)
-    return server.connection.takePackets().flatMap(({ id }) => (id === 260 ? [] : protocol.ID_TO_MSG_DICT[id]))
-  }
   say()
   sendResult()
-  expect(repeated()).toEqual(["solo.solo_result_s2c"])
+  expect(reconnect().map(({ id }) => protocol.ID_TO_MSG_DICT[id])).toEqual(["solo.solo_result_s2c"])
   // The server refuses it, but the refusal is taken for the answer to an earlier request.
   answerHeartbeat()
-  expect(repeated()).toEqual([])
+  expect(reconnect()).toEqual([])
 })
 
 it("sends a choice again if another one came between", () => {

@@ -1,5 +1,5 @@
 import { requestKinds } from "../../build/generated/requestKinds"
-import type { ReplyName, Request, RequestName } from "../base/wire/Protocol"
+import type { ReplyName, Request } from "../base/wire/Protocol"
 import { viewRequests } from "../core/viewRequests"
 
 const HEART_BEAT = "login.heart_beat_c2s"
@@ -22,7 +22,7 @@ export class OpenRequests {
     const { name } = request
     const kind = requestKinds[name]
     if (kind === "question") viewRequests.add(request)
-    else if (!isRepeatable(name)) {
+    else if (kind !== "many" && kind !== "text") {
       // Only the last request of this name counts: choosing A, then B, then A again sends all three.
       const last = this.#open.findLast(open => open.name === name)
       if (last && (kind === "single" || keyOf(last) === keyOf(request))) return false
@@ -37,8 +37,8 @@ export class OpenRequests {
   }
 
   /**
-   * Removes the answered request. The server answers in order, so the reply to a heartbeat also ends all requests before
-   * it. Other messages don't: many of them are sent without a request, for example after each victory.
+   * Removes the answered request. The server answers in order, so the reply to a heartbeat also ends all requests
+   * before it. Other messages don't: many of them are sent without a request, for example after each victory.
    */
   settle(answer: ReplyName): void {
     if (answer === REFUSAL) {
@@ -63,7 +63,7 @@ export class OpenRequests {
   onConnect(): void {
     this.#isNewConnection = true
     // Texts have probably arrived. Others would read them twice.
-    const lost = this.#open.splice(0).filter(({ name }) => !isRepeatable(name))
+    const lost = this.#open.splice(0).filter(isNoText)
     const later = this.#lost.splice(0)
     for (const request of [...lost, ...later]) this.keepForLater(request)
   }
@@ -89,15 +89,13 @@ export class OpenRequests {
     if (this.#isNewConnection) viewRequests.reconnects++
     this.#isNewConnection = false
     const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
-    const pending = new Set(this.#open.filter(({ name }) => !isRepeatable(name)).map(keyOf))
+    const pending = new Set(this.#open.filter(isNoText).map(keyOf))
     return [...ofScreens.values(), ...lost].filter(request => !pending.has(keyOf(request)))
   }
 }
 
-/** Whether a request may be sent again while it is pending, although it isn't a question. */
-function isRepeatable(name: RequestName): boolean {
-  const kind = requestKinds[name]
-  return kind === "many" || kind === "text"
+function isNoText({ name }: Request): boolean {
+  return requestKinds[name] !== "text"
 }
 
 function keyOf({ name, body }: Pick<Request, "name" | "body">): string {
