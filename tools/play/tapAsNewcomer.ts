@@ -93,7 +93,7 @@ export function tapAsNewcomer(tries: number): void {
   const piece = uiMgr.getOpenView("EquipEditView")?.openArgs[0]
   if (piece) {
     const model = ISN("EquipModel")
-    // After a swap, the view offers the other piece.
+    // After a swap, this piece is worn and no longer better, so the removed one is sold.
     const isBetter = model.checkIsBetterEquip(piece) && model.isWearable(piece)
     if (tryTap(`UIRoot/NormalView/EquipEditView/panels/offered/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }

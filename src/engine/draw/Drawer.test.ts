@@ -468,7 +468,7 @@ describe.skipIf(!findChromium())("Drawer", () => {
     expect(drawn).toEqual([false, true, false, true, false])
   })
 
-  it("shows a skeleton without a picture that can't be loaded", async () => {
+  it("shows a skeleton although one of its pictures can't be loaded", async () => {
     await tab.evaluate(
       async tree => {
         await page.show(tree)

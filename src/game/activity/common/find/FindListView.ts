@@ -15,6 +15,7 @@ import { need } from "../../../../ui/view/need"
 import type { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../clock"
+import { dateIn } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
 import { markReceived } from "./markReceived"
 
@@ -111,5 +112,5 @@ class Clue extends ListItem<Target> {
 
 function dateOf({ type, open_time }: Target): string {
   const opens = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time ?? 0
-  return TimeUtil.formatDate(TimeUtil.ServerDate((opens + (open_time - 1) * DAY) * 1000), "MM.dd")
+  return TimeUtil.formatDate(dateIn("server", opens + (open_time - 1) * DAY), "MM.dd")
 }
