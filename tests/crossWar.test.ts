@@ -231,13 +231,16 @@ it("captures a holy object, restores the map after a lost connection, and ends t
   expect([isShown(client, hud), player.data("crossWar").server]).toEqual([false, 0])
 })
 
-it("leaves a map that is closed before it has arrived", async () => {
-  play.world.command(player, "war 2 1")
-  await play.run(0.5)
-  client.realm.ISN("CrossWarControl").open()
-  await play.until("the battle map", () => heroOf(client))
-  client.realm.uiMgr.close("CrosswarMapSceneView")
-  await play.run(1)
+it("leaves a map each time it is closed, also before it has arrived", async () => {
+  for (const _ of ["once", "again"]) {
+    play.world.command(player, "war 2 1")
+    await play.run(0.5)
+    client.realm.ISN("CrossWarControl").open()
+    await play.until("the battle map", () => heroOf(client) && isShown(client, hud))
+    client.realm.uiMgr.close("CrosswarMapSceneView")
+    await play.run(1)
+    expect(player.data("crossWar").server).toBe(0)
+  }
 
   play.world.command(player, "war 2 1")
   await play.run(0.5)
