@@ -53,8 +53,8 @@ export const SOLD_OUT = Texts.SoldOut
 export const TOO_LATE = Texts.TooLate
 
 /**
- * Refuses a request. If the client also needs the request's own reply, send it afterwards: the client takes a refusal for
- * the answer to its oldest open request.
+ * Refuses a request. If the client also needs the request's own reply, send it afterwards: the client takes a refusal
+ * for the answer to its oldest open request.
  */
 export function refuse(player: Player, reason: Refusal | ErrorId, msg = ""): void {
   player.send("error.error_info_s2c", { code: reason, msg })
