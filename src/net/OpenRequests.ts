@@ -12,7 +12,7 @@ const REFUSAL = "error.error_info_s2c"
  */
 export class OpenRequests {
   #open: Request[] = []
-  /** The request that the last refusal has ended, until the next one is sent. */
+  /** The request that the last refusal has ended. Undefined as soon as another request is sent. */
   #refused?: Request
   #lost: Request[] = []
   #isNewConnection = false
