@@ -3,8 +3,10 @@ import { deployment } from "../src/base/deployment"
 import { md5 } from "../src/base/md5"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
+import { momentsIn } from "../world/http/firstMoments"
 import { type Moments, momentsAddress } from "../world/http/moments"
-import { isPicture } from "../world/http/pictures"
+import { answerPictures, isPicture } from "../world/http/pictures"
+import { albumOf } from "../world/wedding/album"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
@@ -167,4 +169,26 @@ it("accepts only recent, signed requests of the player to whom the address belon
     await ask({}, `${world.address}/m/${"0".repeat(32)}`),
     await ask({}, address, "another key"),
   ]).toEqual([200, 403, 403, 403, 403])
+})
+
+it("keeps the pictures of heads, profiles and weddings, and the last 20 others", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const query = new URLSearchParams({ file_key: "photo", sign: md5(deployment.signingKey) })
+  const body = new URLSearchParams({ photo: Buffer.from([137, 80, 78, 71]).toString("base64") }).toString()
+  const upload = (): string =>
+    JSON.parse(String(answerPictures(world, "/sdk/game/upload_img", query, body)!.body)).content.url
+  const pictures = Array.from({ length: 5 }, upload)
+  const [head, profile, wedding, oldest, next] = pictures as [string, string, string, string, string]
+  hero.data("role").headUrl = head
+  hero.data("photos").photos.push({ id: 1, pos: 1, url: profile, state: 0 })
+  albumOf(world).push({ wedding: 1, photo: wedding, word: "", time: 0, couple: [] })
+  const [first, second] = momentsIn(world).posts
+  Object.assign(first!, { photo: oldest, moment: "Look at this" })
+  Object.assign(second!, { photo: next })
+  for (let i = 0; i < 19; i++) upload()
+  expect(pictures.map(url => !!answerPictures(world, `/${url}`, query, ""))).toEqual([true, true, true, false, true])
+  // A post without its picture keeps its text.
+  expect([first, second]).toMatchObject([{ photo: "", moment: "Look at this" }, { photo: next }])
 })

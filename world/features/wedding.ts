@@ -1,4 +1,4 @@
-import type { RoleFigure, WeddingBride } from "../../build/generated/messages"
+import type { RoleFigure } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { MINUTE } from "../../src/base/seconds"
 import { update } from "../../src/base/update"
@@ -21,6 +21,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { albumOf } from "../wedding/album"
 import { type Booking, bookingOf, bookingsIn, cancelBooking, canStillStart, noteMissedDates } from "../wedding/bookings"
 import { extOf } from "../wedding/extOf"
 import { bridesOf, isWeddingOf, Party, partyFigure, partyIn } from "../wedding/Party"
@@ -36,18 +37,6 @@ declare module "../Feature" {
       figure?: RoleFigure
     }
   }
-}
-
-interface Photo {
-  /** Id of the wedding. */
-  wedding: number
-  /** Address of the picture. */
-  photo: string
-  /** The caption. */
-  word: string
-  /** Start of the wedding in server seconds. */
-  time: number
-  couple: WeddingBride[]
 }
 
 /** The title for a wedding with a party. */
@@ -307,8 +296,4 @@ function sendAlbum(player: Player, page = 0): void {
     bride_list: found?.couple ?? [],
     ext: extOf(MarryPhotoExtElemDefine, { haveMy: Number(own > 0) }),
   })
-}
-
-function albumOf(world: World): Photo[] {
-  return world.store.shared<{ pages: Photo[] }>("weddingAlbum", () => ({ pages: [] })).pages
 }

@@ -12,7 +12,7 @@ import { headOf } from "../character"
 import { relationOf } from "../features/friend"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { firstMoments, remarkFor } from "./firstMoments"
+import { momentsIn, remarkFor } from "./firstMoments"
 import { isPicture } from "./pictures"
 import { json, type Reply } from "./reply"
 
@@ -95,11 +95,7 @@ export function answerMoments(world: World, path: string, query: URLSearchParams
   const isOwn = fields.role_id === undefined || Number(fields.role_id) === player?.id
   const handle = Object.hasOwn(handlers, name) ? handlers[name] : undefined
   if (!player || !handle || !isGenuine || !isNow || !isOwn) return { status: 403 }
-  const data = handle(
-    world.store.shared("moments", () => firstMoments(world)),
-    player,
-    fields,
-  )
+  const data = handle(momentsIn(world), player, fields)
   return data ? json({ data }) : { status: 404 }
 }
 
@@ -245,7 +241,7 @@ function letBotsReact({ world }: Player, post: Post): void {
   const author = world.people.find(post.role_id)!
   for (const [i, reader] of world.people.near(author, READERS).entries())
     world.after(8 + i * 11, () => {
-      const moments = world.store.shared("moments", () => firstMoments(world))
+      const moments = momentsIn(world)
       const written = moments.posts.find(({ id }) => id === post.id)
       if (!written) return
       written.likes = toggled(written.likes, reader.id, true)

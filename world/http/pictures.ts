@@ -2,10 +2,12 @@ import { randomBytes } from "node:crypto"
 import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
 import type { World } from "../World"
+import { albumOf } from "../wedding/album"
+import { momentsIn } from "./firstMoments"
 import { json, type Reply } from "./reply"
 
-/** Number of uploaded pictures that are kept. */
-const MAX_PICTURES = 20
+/** Number of uploaded pictures that are kept besides those of heads, profiles and weddings. */
+const MAX_OTHERS = 20
 const PNG = Buffer.from([137, 80, 78, 71])
 /** Names of uploaded pictures, and of pictures that the app has taken. */
 const NAME = /^photos\/[\w.@-]{1,80}\.(png|jpg)$/
@@ -34,6 +36,21 @@ export function answerPictures(world: World, path: string, query: URLSearchParam
   if (!isSigned || !picture.subarray(0, PNG.length).equals(PNG)) return json({ code: 0, msg: "refused" })
   const name = `photos/${randomBytes(8).toString("hex")}.png`
   pictures[name] = picture.toString("base64")
-  for (const old of Object.keys(pictures).slice(0, -MAX_PICTURES)) delete pictures[old]
+  removeOld(world, pictures)
   return json({ code: 1, content: { url: name } })
+}
+
+function removeOld(world: World, pictures: Pictures): void {
+  const shown = new Set([
+    ...world.store.roles.flatMap(({ data: { role, photos } }) => [
+      role?.headUrl,
+      ...(photos?.photos ?? []).map(({ url }) => url),
+    ]),
+    ...albumOf(world).map(({ photo }) => photo),
+  ])
+  const others = Object.keys(pictures).filter(name => !shown.has(name))
+  for (const old of others.slice(0, -MAX_OTHERS)) {
+    delete pictures[old]
+    for (const post of momentsIn(world).posts) if (post.photo === old) post.photo = ""
+  }
 }

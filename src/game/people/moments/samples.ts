@@ -1,5 +1,5 @@
 import type { After } from "../../../../tools/samples"
-import { firstMoments } from "../../../../world/http/firstMoments"
+import { momentsIn } from "../../../../world/http/firstMoments"
 import type { Player } from "../../../../world/Player"
 import { HOUR } from "../../../base/seconds"
 import type { SpriteFrame } from "../../../engine/assets/Asset"
@@ -44,7 +44,7 @@ export const samples = {
 export function prepare(player: Player): void {
   const { world } = player
   player.saved.goods[3] = 200_000
-  const moments = world.store.shared("moments", () => firstMoments(world))
+  const moments = momentsIn(world)
   const friends = world.people.bots.slice(0, 46).map(({ id }) => id)
   const post = (hours: number, moment: string, photo: string, likes: number) => {
     const time = world.seconds() - hours * HOUR
