@@ -9,6 +9,8 @@ export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSub
   protected abstract readonly list: ParkingListName
   protected abstract readonly row: new () => Row
   protected rows!: UIList<Row>
+  /** The rows of the last answer. They are shown again until the next one arrives. */
+  #lastRows: UIList<Row>["datas"] = null
 
   protected abstract show(): void
 
@@ -17,10 +19,16 @@ export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSub
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ParkingEventDefine.PARKING_SPACE_UPDATE, () => this.show())
+    this.addEvent(ParkingEventDefine.PARKING_SPACE_UPDATE, () => {
+      this.show()
+      // Answers don't name their list. Until the own one arrives, they belong to pages that were shown before.
+      if (!netManager.isPending("car_park.car_park_search_c2s", { type: this.list, park_name: "" }))
+        this.#lastRows = this.rows.datas
+    })
   }
 
   override onAfterOpen(): void {
+    this.rows.datas = this.#lastRows
     this.search()
   }
 

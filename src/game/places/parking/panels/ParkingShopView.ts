@@ -27,7 +27,7 @@ const groups = [
 /** If an offer ends within this many seconds, the remaining times are updated every second. */
 const FINAL_SECONDS = 60
 
-/** The shop for the coins that parked mounts earn. It is filled when the server has sent the purchase counts. */
+/** The shop for the coins that parked mounts earn. It is first filled when the server has sent the purchase counts. */
 export class ParkingShopView extends BaseView {
   override poolTime = 20000
   #coins!: ResItems
@@ -50,6 +50,7 @@ export class ParkingShopView extends BaseView {
 
   override onAfterOpen(): void {
     this.#coins.update()
+    if (ISN("MallDataCache").buyInfo.has(MallType.Parking)) this.#show()
     ISN("MallControl").send_27_1(MallType.Parking)
     ISN("MallControl").send_27_3(MallType.Parking)
   }
