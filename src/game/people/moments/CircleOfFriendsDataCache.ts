@@ -95,7 +95,8 @@ export class CircleOfFriendsDataCache {
   }
 
   SetDiscussListData({ id, page, discusses = [] }: { id: number; page: number; discusses?: DiscussInfo[] }): void {
-    this.discussDynamicId = id
+    // By now, the player may be reading another post.
+    if (id !== this.discussDynamicId) return
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {
       if (page === 1) post.discusses = this.discusses.list.slice(0, LATEST_COMMENTS)

@@ -72,6 +72,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     if (args) {
       if (args[0].id !== this.dynamicData?.id) this.#input.text = ""
       this.cache.openPost = args[0]
+      this.cache.discussDynamicId = args[0].id
       this.cache.discusses.clear()
       this.scroll.scrollToTop()
       this.requestPage(1)
