@@ -2,6 +2,7 @@ import { FixMath } from "../../base/FixMath"
 import { printLogErr } from "../../base/log"
 import { update } from "../../base/update"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { BARE_HEAD } from "../../config/contract/equipment"
 import type { Node } from "../../engine/Node"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import type { AssetPool } from "../pool/AssetPool"
@@ -197,8 +198,8 @@ export class UIUnitModelObj extends ViewAsset {
     const extraSkin = this.configModel?.skin
     // Some models have no hair under a hat.
     const hidesHair = ConfigGlobal.hide_bowl_cut.includes(this.#modelId)
-    const skins =
-      hidesHair && ornaments > 0 ? [] : extraSkin && !hidesHair ? [String(color), extraSkin] : [String(color)]
+    const hasHat = ornaments > 0 && ornaments !== BARE_HEAD
+    const skins = hidesHair && hasHat ? [] : extraSkin && !hidesHair ? [String(color), extraSkin] : [String(color)]
     if (skeleton.setSkin(...skins)) return
     if (!hidesHair) printLogErr("缺少皮肤！！！", this.url)
     skeleton.setSlotsToSetupPose()

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
+import { BARE_HEAD } from "../../config/contract/equipment"
 import { SkeletonAsset, SpriteFrame } from "../../engine/assets/Asset"
 import { addMaker } from "../../engine/assets/makers"
 import type { Node } from "../../engine/Node"
@@ -135,6 +136,16 @@ test("a character shows its hair and its weapon, and can change them", async () 
   await frames()
   // Monsters, which have no equipment, use the same pool.
   expect(pictureIn(model)).toBe("rig/man-default")
+})
+
+test("some models have no hair under a hat, but have it on a bare head", async () => {
+  const model = UIUnitModelObj.allocModel(1411, place)
+  model.setSkin(2, 0, 5, 0)
+  await frames(6)
+  expect(pictureIn(model)).toBe("rig/man-default")
+  model.setSkin(2, 0, BARE_HEAD, 0)
+  await frames()
+  expect(pictureIn(model)).toBe("rig/man-2")
 })
 
 test("an artifact replaces the weapon, wings are attached, and both are removed with the model", async () => {

@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
-import { LOCKED_FRAME, placeFrames } from "./RelicDefine"
+import { LOCKED_FRAME, placeFrames, tintOf } from "./RelicDefine"
 
 type Place = Row<"Relic_pos">
 
@@ -63,6 +63,7 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
     const isOwned = !!model.getRelicInfoByCfgId(id)
     this.view.loadIcon(frame, "relic", isOwned ? (placeFrames[type - 1] ?? "") : LOCKED_FRAME)
     this.view.loadIcon(picture, "icon_relic", icon)
+    picture.color = tintOf(isOwned)
     need(entry, "txtName", Label).text = name
     need(entry, "txtWear", Label).text = skillText(...equip)
     const isWorn = model.getRelicInfoByLocation(type)?.cfg_id === id

@@ -11,7 +11,7 @@ import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { LOCKED_FRAME, placeFrames, RelicEventDefine } from "./RelicDefine"
+import { LOCKED_FRAME, placeFrames, RelicEventDefine, tintOf } from "./RelicDefine"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
 const SLOTS = [0, 1, 2, 3, 4]
@@ -86,6 +86,7 @@ export class RelicEditView extends BaseView {
     const isOwned = !!this.#model.getRelicInfoByCfgId(relicId)
     this.loadIcon(frame, "relic", isOwned ? (placeFrames[this.#place - 1] ?? "") : LOCKED_FRAME)
     this.loadIcon(icon, "icon_relic", this.#rowOf(relicId)?.icon ?? "")
+    icon.color = tintOf(isOwned)
   }
 
   #showSelected(): void {
