@@ -86,14 +86,9 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   expect(textOf(client, `${supply}/txtTime`)).toMatch(/3h 59m/)
   await backToHub()
 
-  // Without a line-up no fight starts. If no monster is sent, the time runs out.
+  // Without a line-up no monster can be sent, and the time runs out.
   tap(client, `${hub}/btnDungeon`)
   await openLineUp()
-  tap(client, `${line}/bottom/btnFight`)
-  await play.run(1)
-  expect(isShown(client, line)).toBe(true)
-  tap(client, `${line}/bottom/btnOneKeyWear`)
-  await shown(`${line}/line/place2/monster`)
   tap(client, `${line}/bottom/btnFight`)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === ChapterType.TowerDef)
   await play.run(1)

@@ -1,10 +1,8 @@
-import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BattleData } from "../../../battle/runner/BattleData"
 import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
-import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -45,9 +43,7 @@ export class ActivityReverseQueueView extends BaseView {
     this.onClick("btnWearMask", () => this.selectWear(0))
     this.onClick("bottom/btnOneKeyWear", () => this.#wearBest())
     this.onClick("bottom/btnFight", () => {
-      const isEmpty = ![...ISN("ActivityReverseDataCache").getInfo().equip_list.values()].some(Boolean)
-      if (isEmpty) tip(Texts.SendBeastsFirst)
-      else if (this.openArgs[0]) runIfOpen(ActivityType.Reverse, () => this.reqTowerDef(this.openArgs[0]))
+      if (this.openArgs[0]) runIfOpen(ActivityType.Reverse, () => this.reqTowerDef(this.openArgs[0]))
     })
   }
 
