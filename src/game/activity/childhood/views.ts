@@ -52,7 +52,7 @@ class ActivityChildhoodPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ChildhoodPass,
     line: [0.4, 0.6],
-    boxTexts: { about: Texts.BoxFillsInChildhood, refusal: Texts.BoxNeedsPass },
+    boxTexts: { about: Texts.BoxFillsInChildhood },
     worth: ratio => percent(Math.round(ratio * 100)),
     item: { goods: ChildhoodGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", ChildhoodGoods.PassItem) },
   }

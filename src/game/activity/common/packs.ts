@@ -21,12 +21,11 @@ export function packsOf(type: ActivityType, keepsFree = false): Bundle[] {
     .sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
-/** Sorts bundles whose purchase limit is reached to the end, even if they can be bought again. */
+/** Sorts bundles whose purchase limit is reached to the end. This includes bought ones without a limit. */
 export function boughtLast(packs: readonly Bundle[]): Bundle[] {
-  const shop = ISN("PayDataCache")
-  const isBought = (bundle: Bundle) => {
-    const times = shop.timesBought(bundle)
-    return Number(shop.CheckSoldOut(bundle.id) || (times > 0 && times >= bundle.buy_times))
+  const isBought = ({ id, buy_times }: Bundle) => {
+    const times = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
+    return Number(times > 0 && times >= buy_times)
   }
   return [...packs].sort((a, b) => isBought(a) - isBought(b) || a.id - b.id)
 }
