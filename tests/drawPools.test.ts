@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from "vitest"
 import { Goods } from "../build/generated/goods"
+import { Texts } from "../build/generated/texts"
 import { ActivityState, ActivityType } from "../src/config/contract/activities"
 import type { Sprite } from "../src/engine/components/Sprite"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
-import { isShown, part, tap, textOf, view } from "./harness/screen"
+import { client, close, collectTips, enterEachTest, opened, owned, play, player, press } from "./harness/game"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
 enterEachTest("anna", { [Goods.CarnivalTicket]: 21 })
 beforeEach(async () => {
@@ -61,6 +62,13 @@ it("stops at each of ten prizes, and opens the gift packs if there are too few t
   await play.run(0.5)
   tap(client, `${pool}/draw10`)
   await opened("HorseCarnivalGiftView")
+
+  // Some pools have no packs.
+  await close("HorseCarnivalGiftView")
+  nodeAt(client, `${pool}/packs`)!.active = false
+  const tips = collectTips()
+  await press(`${pool}/draw10`)
+  expect(tips).toEqual([client.realm.GetLanguage(Texts.TooLittle)])
 })
 
 it.each([

@@ -12,6 +12,7 @@ import { amountOf } from "../world/economy"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
+import { textOf, view } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -73,6 +74,19 @@ it("refuses payments in windows of an event that has ended", async () => {
   startNow(play.world, type, 7)
   await play.run(2)
   expect(asksForMoney()).toBe(true)
+})
+
+it("shows on an event's main screen that the event has ended during a lost connection", async () => {
+  play = await Play.start()
+  const { world } = play
+  startNow(world, ActivityType.Autumn, 7)
+  const client = await enterAs(play, "anna")
+  client.realm.uiMgr.openView("ActivityAutumnView")
+  const clock = () => textOf(client, `${view("ActivityAutumnView")}/time/txtTime`)
+  await play.until("the time left", () => clock()?.startsWith("It ends in"))
+  play.player.session!.cut()
+  world.command(play.player, `event ${ActivityType.Autumn} 0`)
+  await play.until("the end", () => clock() === "Time is up")
 })
 
 it("closes the guild's windows when the guild is dissolved", async () => {

@@ -94,7 +94,7 @@ export abstract class EventHubView extends BaseView {
   override onAfterOpen(): void {
     const { type, music, request } = this.rules
     if (music) this.playMusic(music)
-    runClock(this, () => (ISN("ActivityDataCache").GetActivityInfo(type) ? timeLeftText(type) : ""))
+    runClock(this, () => timeLeftText(type))
     this.show()
     request?.()
   }

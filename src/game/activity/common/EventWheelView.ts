@@ -15,6 +15,7 @@ import { type Node, NodeEvent } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
@@ -405,6 +406,7 @@ export abstract class EventWheelView extends BaseView {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)
+      else tip(Texts.TooLittle)
     } else if (!ISN("HorseCarnivalControl").isDrawing(this.type)) {
       this.#drawnAt = platform.now()
       ISN("HorseCarnivalControl").send_24_17(this.type, times)
