@@ -28,7 +28,7 @@ export default (
     <Title name="title" look="violet" width={460} top={28} />
     <CloseButton right={12} top={18} />
     <HelpButton size={68} left={14} top={20} />
-    <Token name="btnRank" glyph="podium" look="gold" size={76} left={10} top={120} text="Ranks" />
+    <Token name="btnRank" glyph="podium" look="gold" size={76} left={16} top={120} text="Ranks" />
 
     <Node name="stage" width={720} height={440} y={280}>
       <Sprite size={440} picture="kit/rays-440/violet" opacity={0.5} />
