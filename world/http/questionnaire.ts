@@ -9,7 +9,7 @@ const MAX_ANSWERS = 100
 
 const yes = "1"
 const no = "0"
-/** A form with one question of each type. The fifth appears after the first answer to the first. */
+/** A form with each type of question that the client shows. The fifth appears after the first answer to the first. */
 const formIn = (language: string) => {
   const say = (...[en, de]: Both) => (language === "de" ? de : en)
   const choices = (...texts: Both[]) =>
@@ -71,13 +71,6 @@ const formIn = (language: string) => {
           ["Duels", "Duelle"],
           ["The landscapes", "Die Landschaften"],
         ),
-      },
-      {
-        questionId: 6,
-        number: 6,
-        type: "select",
-        questionName: say("Which realm?", "Welches Reich?"),
-        options: choices(["This one", "Dieses"]),
       },
     ],
   }
