@@ -1,6 +1,5 @@
 import { existsSync, readFileSync, statSync } from "node:fs"
 import { basename, join } from "node:path"
-import { fileURLToPath } from "node:url"
 import type { Shape, TableDeclaration } from "../src/config/columns"
 import { type Cells, writePack, writeRows } from "../src/config/pack"
 import { chapterPart, declarations, type TableName, tableNames } from "../src/config/Tables"
@@ -15,7 +14,6 @@ import {
   type TableSource,
 } from "./build/contentSource"
 import { faultOfText, isOwnText, type Text, Texts } from "./build/contentTexts"
-import { writeGoods } from "./build/goods"
 import { Translations } from "./build/translations"
 import { filesIn, writeChanged } from "./files"
 
@@ -358,12 +356,4 @@ function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): M
     )
   }
   return entries
-}
-
-// `npx tsx tools/content.ts` checks the content, except for the texts of the screens, which need a full build.
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  writeGoods()
-  const faults = await buildContent("build/content")
-  console.log(faults.join("\n") || "no errors in the content")
-  process.exitCode = faults.length ? 1 : 0
 }

@@ -111,7 +111,11 @@ async function startWorld(): Promise<[address: string, hint: string] | undefined
   const check = setInterval(() => {
     // An endless loop may have been corrected since.
     if (worldChanged) killHanging(started, "The game server")
-    else if (!isReported) console.error("The game server hasn't started yet, perhaps because of an endless loop.")
+    else if (!isReported) {
+      // Sources are watched only after the first start.
+      const advice = address ? "" : " Once it is corrected, start the game again."
+      console.error(`The game server hasn't started yet, perhaps because of an endless loop.${advice}`)
+    }
     isReported = true
   }, WORLD_LIMIT)
   const [message] = await Promise.race([once(started, "message"), once(started, "exit")])

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs"
 import { filesIn, writeChanged } from "../files"
 
-type Keyed = Readonly<Record<string, string | { readonly key?: string; readonly en: string }>>
+type Keyed = Readonly<Record<string, string | { readonly key?: string; readonly en?: string } | null>>
 
 /**
  * Writes the enum `Texts` with the ids of texts by their `key`. The bundler inlines the values, so the enum adds
@@ -21,8 +21,8 @@ function linesOf(file: string): string[] {
     return []
   }
   return Object.entries(texts).flatMap(([id, text]) =>
-    typeof text === "object" && text.key
-      ? [`  /** ${text.en.replaceAll("*/", "* /")} */`, `  ${text.key} = ${id},`]
+    typeof text === "object" && text?.key
+      ? [`  /** ${text.en?.replaceAll("*/", "* /")} */`, `  ${text.key} = ${id},`]
       : [],
   )
 }
