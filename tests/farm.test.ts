@@ -8,6 +8,7 @@ import { createCrop } from "../world/farm/crops"
 import { fightThief } from "../world/farm/fights"
 import { askForHelp, stealNearby } from "../world/farm/neighbours"
 import { beginTheft } from "../world/farm/thefts"
+import type { Bot } from "../world/people/Bot"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
@@ -335,4 +336,18 @@ it("waters a friend's crop, and fights a thief on the friend's farm on request",
   expect([ripe!.robber, ripe!.robber_list, player.data("farm").requests]).toEqual([0, [{ k: thief!.id, v: 0 }], []])
   await play.run(3)
   expect(isShown(client, `${farm}/farm/thief2`)).toBe(false)
+})
+
+it("withdraws a request for help if the crop is gone", async () => {
+  const [friend, thief] = play.world.people.near(player, 2) as Bot[]
+  const crop = createCrop(friend!, FarmGoods.Seed, play.world.seconds())
+  friend!.data("farm").lands[1] = crop
+  beginTheft(thief!, friend!, crop)
+  askForHelp(player, { owner: friend!, land: 1, crop })
+  const { helpList } = client.realm.ISN("PlantDataCache")
+  await play.run(2)
+  expect(helpList.size).toBe(1)
+  // A bot whose level rises gets a new farm.
+  friend!.train()
+  await play.until("the end of the request", () => !helpList.size)
 })

@@ -15,7 +15,7 @@ import { guildOf } from "../world/guilds/guilds"
 import { huntBoard, recordsIn } from "../world/guilds/huntRecords"
 import { warIn } from "../world/guildWar/War"
 import { enterAs } from "./harness/enter"
-import { client as anna, enterEachTest, play, player, press } from "./harness/game"
+import { client as anna, collectTips, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -188,6 +188,10 @@ it("requests help with a timer, and helps other members", async () => {
   await play.run(0.3)
   await press(`${view("GuildHelpView")}/btnHelp`)
   await play.until("the help for all", () => dataOf(anna).dailyHelpCount >= 2)
+  const tips = collectTips()
+  anna.realm.ISN("GuildControl").send_29_30(-1)
+  await play.run(0.5)
+  expect(tips).toEqual(["No more help is needed"])
 
   // Help can be requested again after the timer has ended early.
   const isAsked = () => dataOf(anna).IsAskHelp(HelpType.Science, 1)
@@ -309,6 +313,15 @@ it("opens a treasure box on the grounds", async () => {
   }
   expect(player.saved.goods[Goods.GuildToken]).toBe(40)
   expect(nodeAt(anna, "SceneRoot/GuildMapScene")?.active).toBe(true)
+
+  // The hunt ends during a lost connection. After a long one, the client logs in again.
+  anna.realm.netManager.disconnect()
+  for (let minutes = 0; minutes < 10; minutes++) {
+    play.time.now += 60_000
+    play.world.tick()
+  }
+  anna.realm.loginControl.reconnectLogin()
+  await play.until("the end of the hunt", () => !dataOf(anna).boxMap.size)
 })
 
 it("rewards a right quiz answer in the chat, and shows the dice rewards when the panel closes", async () => {

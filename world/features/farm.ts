@@ -107,9 +107,17 @@ export default feature({
     if (isOpen(player)) sendFarm(player, player)
   },
 
-  /** Unlocks fields by the farm's level. */
+  /** Unlocks fields by the farm's level, and withdraws requests for help with crops that are gone. */
   afterChanges(player) {
-    const { lands } = player.data("farm")
+    const record = player.data("farm")
+    const open = record.requests.filter(
+      ({ role_id, land_id, crop_id }) => player.world.people.find(role_id)?.data("farm").lands[land_id]?.id === crop_id,
+    )
+    if (open.length < record.requests.length) {
+      record.requests = open
+      sendRequests(player)
+    }
+    const { lands } = record
     const cleared = clearedFields(player).filter(id => lands[id] === undefined)
     for (const id of cleared) lands[id] = null
     if (cleared.length) sendFarm(player, player)

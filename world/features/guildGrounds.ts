@@ -49,7 +49,9 @@ export default feature({
         return
       }
       place.grounds.enter(player, pos, isAway)
-      if (!isAway) place.treasure?.sendTo(player)
+      if (place.treasure) place.treasure.sendTo(player)
+      // The hunt may have ended while the player was offline.
+      else player.send("guild.guild_treasure_info_s2c", { round: 0, box_list: [], cfg_id: 0, my_open: 0, countdown: 0 })
     },
 
     "guild.guild_area_exit_c2s"(player) {

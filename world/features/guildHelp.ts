@@ -13,7 +13,7 @@ import type { Guild } from "../guilds/Guild"
 import { guildOf, levelOf, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
 import { publish } from "./chat"
 import { timerOf } from "./hurry"
@@ -103,6 +103,11 @@ export default feature({
         ({ id, role_id, helpers }) =>
           role_id !== player.id && !helpers.includes(player.id) && [ALL_REQUESTS, id].includes(help_id),
       )
+      // On a slow connection, players tap again before they see that they have helped.
+      const hasHelped = requestsIn(player.world).some(
+        ({ id, helpers }) => helpers.includes(player.id) && [ALL_REQUESTS, id].includes(help_id),
+      )
+      if (!open.length && !hasHelped) refuseWith(player, Texts.NoMoreHelpIsNeeded)
       const paid = Math.min(open.length, ConfigGlobal.guild_help_reward_limit - record.helped)
       for (const request of open) help(player, request)
       record.helped += open.length

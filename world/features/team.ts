@@ -174,7 +174,8 @@ function found(player: Player): Team {
 }
 
 function teamsOf(world: World): Known {
-  return getOrAdd(teamsByWorld, world, () => ({ last: 0, teams: [] }))
+  // Invitations from before a restart must not lead into a new team.
+  return getOrAdd(teamsByWorld, world, () => ({ last: world.seconds(), teams: [] }))
 }
 
 function teamOf(player: Player): Team | undefined {

@@ -1,4 +1,3 @@
-import { headOf } from "../../../../world/character"
 import { fightThief } from "../../../../world/farm/fights"
 import { Action, addLogEntry } from "../../../../world/farm/log"
 import { askForHelp } from "../../../../world/farm/neighbours"
@@ -80,14 +79,13 @@ export function prepare(player: Player): void {
   }
   world.answer(player, "home.home_farm_info_c2s", { role_id: 0 })
   const thieves = world.people.near(player, 5)
-  const [owner, other] = thieves
   const friends = player.data("friend").friends.map(id => world.people.find(id)!)
   const robbed = { owner: player, land: 5, crop: farm.lands[5]! }
   for (const thief of thieves.slice(2)) {
     beginTheft(thief, player, robbed.crop)
     fightThief(player, robbed)
   }
-  beginTheft(other!, player, robbed.crop)
+  beginTheft(thieves[1]!, player, robbed.crop)
   // The theft is half done, and must not end while screenshots are taken.
   robbed.crop.start_time -= 3600
   robbed.crop.end_time += 3600
@@ -100,10 +98,9 @@ export function prepare(player: Player): void {
   addLogEntry(player, Action.Harvested, undefined, [6013, 200])
   // Hours between two entries.
   for (const entries of [farm.log, farm.reports]) for (const [i, entry] of entries.entries()) entry.time -= i * 5400
-  askForHelp(player, { ...robbed, owner: owner! })
-  const [request] = farm.requests
-  for (const friend of friends.slice(0, 3)) {
-    const { id: role_id } = friend
-    farm.requests.push({ ...request!, crop_id: -role_id, role_id, name: friend.saved.name, head: headOf(friend) })
+  for (const friend of friends.slice(0, 4)) {
+    const crop = { ...robbed.crop, id: -friend.id, share_list: [] }
+    friend.data("farm").lands[5] = crop
+    askForHelp(player, { owner: friend, land: 5, crop })
   }
 }
