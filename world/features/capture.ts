@@ -236,7 +236,6 @@ export default feature({
     "capture_slave.capture_slave_look_c2s"(player, { vid_list }) {
       for (const record of player.data("capture").records) if (vid_list.includes(record.vid)) record.ext = []
       sendRecordDot(player)
-      player.send("capture_slave.capture_slave_look_s2c", {})
     },
 
     "capture_slave.capture_slave_video_play_c2s"(player, { vid, source }) {

@@ -59,7 +59,6 @@ export default feature({
     "system.system_gm_c2s"(player, { content }) {
       if (!canCommand(player, content)) refuse(player, Refusal.DevelopersOnly)
       else if (!player.world.command(player, content).done) refuse(player, Refusal.UnknownCommand)
-      player.send("system.system_gm_s2c", {})
     },
 
     "role.role_complaint_check_c2s"(player, { role_id }) {

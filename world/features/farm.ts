@@ -317,7 +317,6 @@ export default feature({
 
     "home.home_farm_robber_share_ignore_c2s"(player) {
       player.data("farm").requests = []
-      player.send("home.home_farm_robber_share_ignore_s2c", {})
     },
 
     "home.home_farm_log_list_c2s"(player, { page }) {

@@ -39,8 +39,7 @@ export default feature({
     },
 
     "act.act_frog_bird_start_c2s"(player) {
-      if (refuseIfShut(player, ActivityType.FrogFlappy)) return
-      player.send("act.act_frog_bird_start_s2c", {})
+      refuseIfShut(player, ActivityType.FrogFlappy)
     },
 
     "act.act_frog_bird_result_c2s"(player, { score }) {

@@ -130,7 +130,6 @@ export default feature({
         else if (!befriend(player, other)) error ||= errorOf(player, other)
       }
       if (error) refuse(player, error)
-      player.send("friend.friend_req_deal_s2c", {})
     },
 
     "friend.friend_refresh_recommend_c2s"(player) {

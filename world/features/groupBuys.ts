@@ -125,7 +125,6 @@ export default feature({
         lang_args: { id: Texts.GroupPurchaseCard, arg_list: [] },
       })
       group.next = player.world.seconds() + SOON
-      player.send("act.act_halloween_group_buy_share_s2c", {})
     },
 
     "act.act_halloween_group_buy_data_c2s"(player, { type, group_buy_id }) {

@@ -251,7 +251,6 @@ export default feature({
       guilds.sendMembers(world, guild, [player, world.people.find(role_id)!])
       if (career === Career.Leader) guilds.sendChange(world, guild, "leader_id")
       guilds.sendApplicants(world, guild)
-      player.send("guild.guild_change_career_s2c", {})
     },
 
     "guild.guild_quit_c2s"(player) {
@@ -267,7 +266,6 @@ export default feature({
         return
       }
       guilds.removeGuild(player.world, guild)
-      player.send("guild.guild_dissolve_s2c", {})
     },
 
     "guild.guild_donate_c2s"(player) {

@@ -56,12 +56,10 @@ export default feature({
 
     "guild.guild_area_exit_c2s"(player) {
       placeOf(player)?.grounds.setAway(player, AWAY)
-      player.send("guild.guild_area_exit_s2c", {})
     },
 
     "guild.guild_area_move_c2s"(player, { pos_list }) {
       placeOf(player)?.grounds.walk(player, pos_list)
-      player.send("guild.guild_area_move_s2c", {})
     },
 
     "guild.guild_treasure_open_c2s"(player, { n, round }) {

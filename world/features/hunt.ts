@@ -137,7 +137,6 @@ export default feature({
 
     "guild_boss.guild_boss_exit_c2s"(player) {
       huntOf(player)?.leave(player)
-      player.send("guild_boss.guild_boss_exit_s2c", {})
     },
 
     "guild_boss.guild_boss_rank_c2s"(player, { report_id }) {

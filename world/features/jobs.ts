@@ -73,7 +73,6 @@ export default feature({
       }
       role.job = role.style = job
       role.jobTimes++
-      player.send("role.role_change_job_s2c", {})
     },
 
     "jobs_wakeup.jobs_wakeup_wakeup_c2s"(player) {

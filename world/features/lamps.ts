@@ -50,7 +50,6 @@ export default feature({
 
     "act.act_mini_game_result_c2s"(player, { act_type, chapter_id, result }) {
       if (act_type === ActivityType.SakuraGame && result) game.win(player, chapter_id, 0)
-      player.send("act.act_mini_game_result_s2c", {})
     },
   },
 })

@@ -289,7 +289,6 @@ export default feature({
       const newest = Math.max(...nid_list)
       for (const entry of player.data("parking").log) if (entry.new_id <= newest) entry.is_read = 1
       sendUnread(player)
-      player.send("car_park.car_park_read_s2c", {})
     },
 
     "car_park.car_park_look_c2s"(player, { vid_list }) {
@@ -297,7 +296,6 @@ export default feature({
       const newest = reports.findLastIndex(({ vid }) => vid_list.includes(vid))
       for (const report of reports.slice(0, newest + 1)) report.ext = []
       sendUnread(player)
-      player.send("car_park.car_park_look_s2c", {})
     },
 
     "car_park.car_park_video_play_c2s"(player, { vid, source }) {

@@ -99,7 +99,6 @@ export default feature({
         return
       }
       for (const { k, v } of change_list) presets[k] = v
-      player.send("role.role_change_default_plan_s2c", {})
     },
   },
 })

@@ -113,7 +113,6 @@ export default feature({
       }
       record.isBindPaid = true
       reward(player, ConfigGlobal.account_bind_reward)
-      player.send("operate.operate_acc_bind_reward_s2c", {})
     },
   },
 })

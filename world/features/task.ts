@@ -92,7 +92,6 @@ export default feature({
 
     "task.task_commit_all_c2s"(player, { type }) {
       for (const task of tasksOf(player)) if (task.type === type) claim(player, type, task.task_id)
-      player.send("task.task_commit_all_s2c", {})
     },
 
     "task.task_req_daily_box_c2s"(player) {

@@ -101,7 +101,6 @@ export default feature({
       team.isMatching = diff > 0
       if (team.isMatching) search(player, team)
       team.sendInfo()
-      player.send("team.team_match_s2c", {})
     },
 
     "team.team_join_c2s"(player, { team_id }) {
@@ -123,13 +122,11 @@ export default feature({
 
     "team.team_exit_c2s"(player) {
       leave(player)
-      player.send("team.team_exit_s2c", {})
     },
 
     "team.team_ready_c2s"(player, { is_ready }) {
       if (is_ready) ended.delete(player)
       teamOf(player)?.setReady(player, is_ready === 1)
-      player.send("team.team_ready_s2c", {})
     },
 
     "team.team_choose_pet_c2s"(player, { pet_list }) {
@@ -137,14 +134,12 @@ export default feature({
       if (player.data("pet").levels[pet]) player.data("team").pet = pet
       else refuse(player, Refusal.Invalid)
       teamOf(player)?.sendInfo()
-      player.send("team.team_choose_pet_s2c", {})
     },
 
     "team.team_choose_diff_c2s"(player, { diff }) {
       const team = teamOf(player)
       if (team?.members.length === 1 && diff >= 1 && diff <= levelOpenTo(player)) team.level = diff
       team?.sendInfo()
-      player.send("team.team_choose_diff_s2c", {})
     },
 
     "team.team_apply_c2s": sendCalled,

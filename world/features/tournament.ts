@@ -127,7 +127,6 @@ export default feature({
         return
       }
       player.data("tournament").takesPart = true
-      player.send("cross_pvp.cross_pvp_sign_up_s2c", {})
     },
 
     "cross_pvp.cross_pvp_rank_info_c2s"(player, { page }) {

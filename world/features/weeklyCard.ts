@@ -50,7 +50,6 @@ export default feature({
         return
       }
       reward(player, goods)
-      player.send("act.act_week_card_reward_s2c", {})
     },
   },
 })
