@@ -49,6 +49,7 @@ const hub = view("ActivityReverseView")
 const raid = view("ActivityReverseDungeonView")
 const line = view("ActivityReverseQueueView")
 const result = view("ActivityReverseDungeonResultView")
+const panel = "UIRoot/BattleView/BattleHubView/BattleTowerDefInfo"
 
 /** Closes everything above the hub, including rewards. */
 async function backToHub(): Promise<void> {
@@ -86,7 +87,7 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   expect(textOf(client, `${supply}/txtTime`)).toMatch(/3h 59m/)
   await backToHub()
 
-  // Without a line-up no monster can be sent, and the time runs out.
+  // If no monster is sent, the time runs out.
   tap(client, `${hub}/btnDungeon`)
   await openLineUp()
   tap(client, `${line}/bottom/btnFight`)
@@ -95,6 +96,14 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   // Without a hero the camera stays with the defenders.
   const { x, offsetX } = client.realm.battleMain.mapCamera
   expect(x).toBe(offsetX)
+  // On a slow network, replies to changes of the line-up can arrive after the start.
+  const monsters = client.realm.ISN("ActivityReverseDataCache").getMonsterList()
+  for (const place of [1, 2]) {
+    const card = `${panel}/cards/card${place}`
+    expect(isShown(client, card)).toBe(false)
+    client.realm.ISN("ActivityReverseControl").send_24_113([{ k: place, v: monsters[place - 1]!.id }])
+    await play.until("its card", () => isShown(client, card))
+  }
   await play.until("the loss", () => isShown(client, `${result}/card/lose`), 120)
   await play.run(0.5)
   tap(client, `${result}/imgMask`)
@@ -114,7 +123,6 @@ it("wins a chapter with a line-up, loses it without monsters, and gives the rewa
   expect(client.realm.uiMgr.getOpenView("ActivityReverseMonsterInfoView")).toBeFalsy()
   tap(client, `${line}/bottom/btnFight`)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === ChapterType.TowerDef)
-  const panel = "UIRoot/BattleView/BattleHubView/BattleTowerDefInfo"
   await play.until(
     "the win",
     () => {

@@ -9,6 +9,7 @@ import { type Touch, TouchEvent } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
+import { ActivityReverseEvent } from "../../../activity/reverse/ReverseDefine"
 import { frameOf } from "../../../shared/widgets/frameOf"
 import { FightPanel, timeLeft } from "./FightPanel"
 
@@ -44,9 +45,24 @@ export class BattleTowerDefInfo extends FightPanel {
     this.onClick("btnExit", () => battleMain.quit())
   }
 
+  override registerUpdateHandler(): void {
+    // Replies to changes of the line-up can arrive after the start of the fight.
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, this.#fillCards)
+  }
+
   override begin(): void {
+    for (const card of this.#cards) card.monster = undefined
+    this.#fillCards()
+    this.need("ghost").active = false
+    const { mapCamera, renderMgr } = battleMain
+    renderMgr.lanes.show(mapCamera.middle, lane => mapCamera.seenOn(lane))
+  }
+
+  /** Shows the monsters of the line-up on the cards that are still empty. */
+  #fillCards(): void {
     const line = ISN("ActivityReverseDataCache").getInfo().equip_list
     for (const [i, card] of this.#cards.entries()) {
+      if (card.monster) continue
       const monster = configReversion_war_chess.getDataByKey(line.get(i + 1) ?? 0)
       card.monster = monster
       card.node.active = !!monster
@@ -55,9 +71,6 @@ export class BattleTowerDefInfo extends FightPanel {
       this.loadIcon(need(card.node, "", Sprite), ...frameOf(monster.quality))
       this.loadIcon(need(card.node, "imgIcon", Sprite), "icon_reversion_war", monster.icon)
     }
-    this.need("ghost").active = false
-    const { mapCamera, renderMgr } = battleMain
-    renderMgr.lanes.show(mapCamera.middle, lane => mapCamera.seenOn(lane))
   }
 
   override onUpdate(dt: number): void {
