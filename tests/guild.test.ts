@@ -189,7 +189,8 @@ it("requests help with a timer, and helps other members", async () => {
   await press(`${view("GuildHelpView")}/btnHelp`)
   await play.until("the help for all", () => dataOf(anna).dailyHelpCount >= 2)
   const tips = collectTips()
-  anna.realm.ISN("GuildControl").send_29_30(-1)
+  const unknownRequest = -1
+  anna.realm.ISN("GuildControl").send_29_30(unknownRequest)
   await play.run(0.5)
   expect(tips).toEqual(["No more help is needed"])
 
@@ -314,7 +315,7 @@ it("opens a treasure box on the grounds", async () => {
   expect(player.saved.goods[Goods.GuildToken]).toBe(40)
   expect(nodeAt(anna, "SceneRoot/GuildMapScene")?.active).toBe(true)
 
-  // The hunt ends during a lost connection. After a long one, the client logs in again.
+  // The hunt ends while the connection is lost. After ten minutes the client has to log in again.
   anna.realm.netManager.disconnect()
   for (let minutes = 0; minutes < 10; minutes++) {
     play.time.now += 60_000

@@ -106,7 +106,7 @@ it("visits an offered car park, adds it to the favourites, and shows it again af
   tap(client, `${main}/bar/leave/btnBack`)
   await play.until("the own car park", () => isShown(client, `${main}/bar/leave/btnClose`))
 
-  // Until the server answers, the lists show what they showed last.
+  // A reopened list shows its previous rows until the reply arrives.
   play.world.levers.silent = true
   await press(`${main}/bar/btnSpace`)
   await press(`${find}/tab/scrollTab/view/content/124`)

@@ -32,7 +32,7 @@ export type EditionOf<K extends keyof PlayerData> =
 
 type RequestName = Extract<keyof Messages, `${string}_c2s`>
 
-/** Handlers of requests. They send the reply and other changes with `player.send`. */
+/** Handlers of requests. They send replies that have fields, and other changes, with `player.send`. */
 export type Requests = { [K in RequestName]?: (player: Player, body: Messages[K]) => void }
 
 /** Something that takes time, which goods, ads and friends can shorten. */

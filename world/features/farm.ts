@@ -107,17 +107,10 @@ export default feature({
     if (isOpen(player)) sendFarm(player, player)
   },
 
-  /** Unlocks fields by the farm's level, and withdraws requests for help with crops that are gone. */
+  /** Unlocks fields by the farm's level. */
   afterChanges(player) {
-    const record = player.data("farm")
-    const open = record.requests.filter(
-      ({ role_id, land_id, crop_id }) => player.world.people.find(role_id)?.data("farm").lands[land_id]?.id === crop_id,
-    )
-    if (open.length < record.requests.length) {
-      record.requests = open
-      sendRequests(player)
-    }
-    const { lands } = record
+    withdrawRequests(player)
+    const { lands } = player.data("farm")
     const cleared = clearedFields(player).filter(id => lands[id] === undefined)
     for (const id of cleared) lands[id] = null
     if (cleared.length) sendFarm(player, player)
@@ -383,6 +376,17 @@ function sendBuilding(player: Player, id: number): void {
 function hasteOf(player: Player): number {
   const percent = player.world.tables.Specil_buff.getDataByKey(GainBuffType.FarmBuff)?.param1 ?? 0
   return useBuff(player, GainBuffType.FarmBuff) ? 100 * percent : 0
+}
+
+/** Removes received requests whose crop no longer exists. Bots get new farms each day and with each level. */
+function withdrawRequests(player: Player): void {
+  const record = player.data("farm")
+  const open = record.requests.filter(
+    ({ role_id, land_id, crop_id }) => player.world.people.find(role_id)?.data("farm").lands[land_id]?.id === crop_id,
+  )
+  if (open.length === record.requests.length) return
+  record.requests = open
+  sendRequests(player)
 }
 
 function sendRequests(player: Player): void {

@@ -50,7 +50,7 @@ export default feature({
       }
       place.grounds.enter(player, pos, isAway)
       if (place.treasure) place.treasure.sendTo(player)
-      // The hunt may have ended while the player was offline.
+      // Removes the chests of a hunt that ended while the player was offline.
       else player.send("guild.guild_treasure_info_s2c", { round: 0, box_list: [], cfg_id: 0, my_open: 0, countdown: 0 })
     },
 

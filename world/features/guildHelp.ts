@@ -99,14 +99,13 @@ export default feature({
 
     "guild.guild_help_c2s"(player, { help_id }) {
       const record = player.data("guildHelp")
+      const isMeant = ({ id }: Request) => [ALL_REQUESTS, id].includes(help_id)
+      const isHelpedWith = ({ helpers }: Request) => helpers.includes(player.id)
       const open = openIn(player).filter(
-        ({ id, role_id, helpers }) =>
-          role_id !== player.id && !helpers.includes(player.id) && [ALL_REQUESTS, id].includes(help_id),
+        request => isMeant(request) && !isHelpedWith(request) && request.role_id !== player.id,
       )
-      // On a slow connection, players tap again before they see that they have helped.
-      const hasHelped = requestsIn(player.world).some(
-        ({ id, helpers }) => helpers.includes(player.id) && [ALL_REQUESTS, id].includes(help_id),
-      )
+      // Players on a slow connection may tap again before the first reply arrives. This isn't refused.
+      const hasHelped = requestsIn(player.world).some(request => isMeant(request) && isHelpedWith(request))
       if (!open.length && !hasHelped) refuseWith(player, Texts.NoMoreHelpIsNeeded)
       const paid = Math.min(open.length, ConfigGlobal.guild_help_reward_limit - record.helped)
       for (const request of open) help(player, request)

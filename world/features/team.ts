@@ -169,7 +169,7 @@ function found(player: Player): Team {
 }
 
 function teamsOf(world: World): Known {
-  // Invitations from before a restart must not lead into a new team.
+  // Ids begin at the current time, so that invitations from before a restart never match a new team.
   return getOrAdd(teamsByWorld, world, () => ({ last: world.seconds(), teams: [] }))
 }
 

@@ -93,13 +93,8 @@ const remarks: readonly Both[] = [
 ]
 const MANY_REMARKS = 21
 
-/** Returns the posts, comments and cards of the moments. */
-export function momentsIn(world: World): Moments {
-  return world.store.shared("moments", () => firstMoments(world))
-}
-
 /** Creates the posts and comments of bots for a new world. One post has more comments than fit on a page. */
-function firstMoments(world: World): Moments {
+export function firstMoments(world: World): Moments {
   const { bots } = world.people
   const now = world.seconds()
   const someone = (seed: number) => bots[(seed * 7 + 3) % bots.length]!.id

@@ -3,7 +3,7 @@ import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
 import type { World } from "../World"
 import { albumOf } from "../wedding/album"
-import { momentsIn } from "./firstMoments"
+import { momentsIn } from "./momentsIn"
 import { json, type Reply } from "./reply"
 
 /** Number of uploaded pictures that are kept besides those of heads, profiles and weddings. */
@@ -36,11 +36,12 @@ export function answerPictures(world: World, path: string, query: URLSearchParam
   if (!isSigned || !picture.subarray(0, PNG.length).equals(PNG)) return json({ code: 0, msg: "refused" })
   const name = `photos/${randomBytes(8).toString("hex")}.png`
   pictures[name] = picture.toString("base64")
-  removeOld(world, pictures)
+  deleteOldest(world, pictures)
   return json({ code: 1, content: { url: name } })
 }
 
-function removeOld(world: World, pictures: Pictures): void {
+/** Deletes the oldest pictures that no hero and no wedding shows. Posts that showed them keep their text. */
+function deleteOldest(world: World, pictures: Pictures): void {
   const shown = new Set([
     ...world.store.roles.flatMap(({ data: { role, photos } }) => [
       role?.headUrl,

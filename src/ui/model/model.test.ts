@@ -140,7 +140,8 @@ test("a character shows its hair and its weapon, and can change them", async () 
 
 test("some models have no hair under a hat, but have it on a bare head", async () => {
   const model = UIUnitModelObj.allocModel(1411, place)
-  model.setSkin(2, 0, 5, 0)
+  const hat = 5
+  model.setSkin(2, 0, hat, 0)
   await frames(6)
   expect(pictureIn(model)).toBe("rig/man-default")
   model.setSkin(2, 0, BARE_HEAD, 0)

@@ -21,7 +21,7 @@ export function packsOf(type: ActivityType, keepsFree = false): Bundle[] {
     .sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
-/** Sorts bundles whose purchase limit is reached to the end. This includes bought ones without a limit. */
+/** Moves bundles that have reached their purchase limit to the end, and also bought ones without a limit. */
 export function boughtLast(packs: readonly Bundle[]): Bundle[] {
   const isBought = ({ id, buy_times }: Bundle) => {
     const times = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0

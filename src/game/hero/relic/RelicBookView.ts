@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
-import { LOCKED_FRAME, placeFrames, tintOf } from "./RelicDefine"
+import { showRelic } from "./showRelic"
 
 type Place = Row<"Relic_pos">
 
@@ -51,22 +51,18 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
     }
     for (const [i, entry] of this.#entries.entries()) {
       entry.active = i < ids.length
-      if (i < ids.length) this.#showRelic(entry, ids[i]!)
+      if (i < ids.length) this.#showEntry(entry, ids[i]!)
     }
     this.node.height = HEAD + ENTRY * ids.length
   }
 
-  #showRelic(entry: Node, id: number): void {
-    const model = ISN("RelicModel")
-    const { name, icon, equip, type } = configRelic.getDataByKeys("id", id, "level", 1)!
-    const [frame, picture] = [need(entry, "imgFrame", Sprite), need(entry, "imgIcon", Sprite)]
-    const isOwned = !!model.getRelicInfoByCfgId(id)
-    this.view.loadIcon(frame, "relic", isOwned ? (placeFrames[type - 1] ?? "") : LOCKED_FRAME)
-    this.view.loadIcon(picture, "icon_relic", icon)
-    picture.color = tintOf(isOwned)
+  #showEntry(entry: Node, id: number): void {
+    const row = configRelic.getDataByKeys("id", id, "level", 1)!
+    const { name, equip, type } = row
+    showRelic(this.view, entry, row)
     need(entry, "txtName", Label).text = name
     need(entry, "txtWear", Label).text = skillText(...equip)
-    const isWorn = model.getRelicInfoByLocation(type)?.cfg_id === id
+    const isWorn = ISN("RelicModel").getRelicInfoByLocation(type)?.cfg_id === id
     need(entry, "imgWorn").active = isWorn
     this.view.loadIcon(need(entry, "bg", Sprite), "icon_relic", `yw_ui_xinxidi0${isWorn ? 6 : 7}`)
   }

@@ -20,6 +20,3 @@ export const RELIC_PLACES = [1, 2, 3, 4, 5, 6, 7]
 export const placeFrames = ["01", "02", "03", "06", "07", "04", "05"].map(end => `yw_ui_yiwukuang${end}`)
 /** The frame of locked places and of relics that the player doesn't own. */
 export const LOCKED_FRAME = "yw_ui_yiwukuang08"
-
-/** Returns the tint of a relic's icon. */
-export const tintOf = (isOwned: boolean) => (isOwned ? 0xffffff : 0x7a7a7a)

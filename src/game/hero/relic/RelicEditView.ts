@@ -3,7 +3,6 @@ import { format } from "../../../base/format"
 import { PlayerAttr } from "../../../config/contract/character"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
-import { Sprite } from "../../../engine/components/Sprite"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -11,7 +10,8 @@ import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { LOCKED_FRAME, placeFrames, RelicEventDefine, tintOf } from "./RelicDefine"
+import { RelicEventDefine } from "./RelicDefine"
+import { showRelic } from "./showRelic"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
 const SLOTS = [0, 1, 2, 3, 4]
@@ -75,18 +75,11 @@ export class RelicEditView extends BaseView {
     const id = this.#relics[slot]
     node.active = id !== undefined
     if (id === undefined) return
-    this.#showPicture(`slots/slot${slot}`, id)
+    const row = this.#rowOf(id)
+    if (row) showRelic(this, node, row)
     need(node, "imgSelected").active = id === this.#selected
     need(node, "imgWorn").active = id === this.#equipped
     need(node, "imgDot").active = this.#cache.checkCanUpgradeById(id)
-  }
-
-  #showPicture(path: string, relicId: number): void {
-    const [frame, icon] = [this.need(`${path}/imgFrame`, Sprite), this.need(`${path}/imgIcon`, Sprite)]
-    const isOwned = !!this.#model.getRelicInfoByCfgId(relicId)
-    this.loadIcon(frame, "relic", isOwned ? (placeFrames[this.#place - 1] ?? "") : LOCKED_FRAME)
-    this.loadIcon(icon, "icon_relic", this.#rowOf(relicId)?.icon ?? "")
-    icon.color = tintOf(isOwned)
   }
 
   #showSelected(): void {
@@ -94,7 +87,7 @@ export class RelicEditView extends BaseView {
     const relic = this.#model.getRelicInfoByCfgId(id)
     const row = this.#rowOf(id)
     if (!row) return
-    this.#showPicture("show", id)
+    showRelic(this, this.need("show"), row)
     this.need("about/txtName", Label).text = row.name
     this.need("about/txtLevel", Label).text = relic ? format("Lv.%s", relic.lv) : GetLanguage(Texts.NotFoundYet)
     this.need("txtOwn", Label).text = format(row.desc, ...row.desc_parm)

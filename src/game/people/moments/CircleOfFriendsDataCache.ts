@@ -95,7 +95,7 @@ export class CircleOfFriendsDataCache {
   }
 
   SetDiscussListData({ id, page, discusses = [] }: { id: number; page: number; discusses?: DiscussInfo[] }): void {
-    // By now, the player may be reading another post.
+    // A late reply can belong to a post that is no longer open.
     if (id !== this.discussDynamicId) return
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {

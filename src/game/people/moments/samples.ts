@@ -1,5 +1,5 @@
 import type { After } from "../../../../tools/samples"
-import { momentsIn } from "../../../../world/http/firstMoments"
+import { momentsIn } from "../../../../world/http/momentsIn"
 import type { Player } from "../../../../world/Player"
 import { HOUR } from "../../../base/seconds"
 import type { SpriteFrame } from "../../../engine/assets/Asset"

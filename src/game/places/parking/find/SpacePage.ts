@@ -9,7 +9,7 @@ export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSub
   protected abstract readonly list: ParkingListName
   protected abstract readonly row: new () => Row
   protected rows!: UIList<Row>
-  /** The rows of the last answer. They are shown again until the next one arrives. */
+  /** The rows of the last reply. After opening, they are shown until the next reply arrives. */
   #lastRows: UIList<Row>["datas"] = null
 
   protected abstract show(): void
@@ -21,7 +21,7 @@ export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSub
   override registerUpdateHandler(): void {
     this.addEvent(ParkingEventDefine.PARKING_SPACE_UPDATE, () => {
       this.show()
-      // Answers don't name their list. Until the own one arrives, they belong to pages that were shown before.
+      // A reply doesn't name its list. While this page's request is pending, the reply belongs to another page.
       if (!netManager.isPending("car_park.car_park_search_c2s", { type: this.list, park_name: "" }))
         this.#lastRows = this.rows.datas
     })

@@ -27,7 +27,7 @@ const groups = [
 /** If an offer ends within this many seconds, the remaining times are updated every second. */
 const FINAL_SECONDS = 60
 
-/** The shop for the coins that parked mounts earn. It is first filled when the server has sent the purchase counts. */
+/** The shop for the coins that parked mounts earn. It is empty until the purchase counts are known. */
 export class ParkingShopView extends BaseView {
   override poolTime = 20000
   #coins!: ResItems
